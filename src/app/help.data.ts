@@ -258,7 +258,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       41,
       ['活动说明', 'Events'],
       [
-        '活动期间完成任务即可获得奖励。\n活动结束后，未领取的奖励和活动道具会失效。',
+        '活动期间完成任务即可获得奖励。\n活动结束后，未领取的奖励会通过邮件发放，活动道具会失效。',
         'Complete tasks to earn rewards while the event lasts.\nClaim your rewards and spend your event items before it ends.',
       ],
     ],

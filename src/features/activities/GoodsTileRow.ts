@@ -1,4 +1,3 @@
-import { countText } from '../../app/amounts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite } from '../../engine';
@@ -12,7 +11,8 @@ interface ShownGoods {
   icon: string;
   resBundle: string;
   quality: number | string;
-  count: number;
+  /** How many of it. */
+  count: string;
   /** Read anew whenever they change. At 0 or less there is no limit. */
   limit(): { bought: number; limit: number };
   isSoldOut(): boolean;
@@ -34,7 +34,7 @@ export class GoodsTileRow extends UIItemTemplate.with({
   protected showGoods(goods: ShownGoods) {
     const { game, scope, UICostIdNum } = this;
     this.labName.string = goods.name;
-    this.labNum.string = countText(goods.count);
+    this.labNum.string = goods.count;
     showPicture(game, this.icon, goods.icon, goods.resBundle);
     showPicture(game, this.quality, `icon_quality_0${goods.quality}`);
     scope.bind(this.lablimit, 'string', () => {

@@ -208,7 +208,7 @@ export class PlayerActivityManager {
 
   /** What the next refresh costs; null: nothing. */
   getBlackMallRefreshPrice(mall: GDActivityBlackMall | null) {
-    if (!mall || mall.goods.size === 0 || mall.freeRefreshRemainTimes > 0) return null;
+    if (!mall || mall.freeRefreshRemainTimes > 0) return null;
     const { dynamicConfigManager, shopManager } = this.game;
     return (
       shopManager.getShopGoodsPrice(mall.refreshCost) ??

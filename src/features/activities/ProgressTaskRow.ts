@@ -5,10 +5,10 @@ import { claimParts, showClaim } from '../../items/rewards/showClaim';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
+/** Read anew whenever it changes. */
 interface ShownTask {
-  title: string;
-  rewards: ReadonlyMap<number, GDAward>;
-  /** Read anew whenever they change. */
+  title(): string;
+  rewards(): ReadonlyMap<number, GDAward>;
   progress(): { done: number; request: number };
   state(): EMRewardState;
 }
@@ -23,10 +23,10 @@ export class ProgressTaskRow extends UIItemTemplate.with({
 }) {
   protected showTask({ title, rewards, progress, state }: ShownTask) {
     const { game, scope } = this;
-    this.labTitle.string = title;
-    this.UIItemsEx.setData(
-      game,
-      [...rewards.values()].sort((a, b) => a.templateId - b.templateId),
+    scope.bind(this.labTitle, 'string', title);
+    scope.follow(
+      () => [...rewards().values()].sort((a, b) => a.templateId - b.templateId),
+      (list) => this.UIItemsEx.setData(game, list),
     );
     scope.bind(this.labSlider, 'string', () => `${progress().done}/${progress().request}`);
     scope.bind(this.slider, 'progress', () => {

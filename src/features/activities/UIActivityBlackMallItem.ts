@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import { getItemRow } from '../../items/itemRows';
@@ -18,7 +19,7 @@ export class UIActivityBlackMallItem extends GoodsTileRow.with({ objZhe: Node, l
       icon: item.icon,
       resBundle: item.resBundle,
       quality: item.quality,
-      count: conf.itemCount,
+      count: countText(conf.itemCount),
       limit: () => ({ bought: data.data.buyTimes, limit: conf.limit }),
       isSoldOut: () => playerActivityManager.isBlackMallSellOut(data),
       price: () => shopManager.getShopGoodsPrice(conf.price),

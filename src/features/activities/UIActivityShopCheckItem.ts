@@ -7,6 +7,10 @@ import { buyGoods } from '../shops/buying';
 import { limitText } from '../shops/limitText';
 import type { UIActivityShopCheckItemData } from './UIActivityShopCheckItemData';
 
+/** A pack without a level shows a word instead. */
+const LEVEL_SIZE = 22;
+const WORD_SIZE = 26;
+
 /**
  * A gift pack that opens with a level, beside a bar that leads to the next one. The page names all of them with
  * `checkFundList` of the shop manager first.
@@ -40,8 +44,7 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
     this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
     const price = () => shopManager.getShopGoodsPrice(info.price);
     scope.bind(this.lab_limit, 'string', () => limitText(info.buyTimes, conf.limit));
-    // Rewards aren't bought.
-    scope.bind(this.lab_limit.node, 'active', () => !!price() && conf.limit > 0);
+    this.lab_limit.node.active = conf.limit > 0;
     scope.bind(this.lab, 'string', () => {
       const cost = price();
       return cost ? multilingualManager.getYuan(cost.costNum / 100) : UIText.get;
@@ -64,8 +67,10 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
     const { data, str_defaultOn, str_title, str_title_end } = this.data;
     const level = this.game.shopManager.getFundLimitLevel(data);
     const text = level === 0 ? str_defaultOn : str_title + level + str_title_end;
-    this.lab_openValue.string = text;
-    this.lab_closedValue.string = text;
+    for (const label of [this.lab_openValue, this.lab_closedValue]) {
+      label.string = text;
+      label.fontSize = level === 0 ? WORD_SIZE : LEVEL_SIZE;
+    }
   }
 
   /** How far the player is on the way to its neighbour. */

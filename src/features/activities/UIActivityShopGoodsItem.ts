@@ -16,7 +16,7 @@ export class UIActivityShopGoodsItem extends GoodsTileRow.with({ obj_doubleZhe: 
       icon: conf.icon,
       resBundle: conf.resBundle,
       quality: conf.quality,
-      count: shopManager.getShowAwardCount(data),
+      count: String(shopManager.getShowAwardCount(data)),
       limit: () => ({ bought: info.buyTimes, limit: conf.limit }),
       isSoldOut: () => shopManager.isSellOut(data),
       price: () => shopManager.getShopGoodsPrice(info.price),

@@ -3,6 +3,7 @@ import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { optional } from '../../ui/View';
 import { buyGoods } from '../shops/buying';
 import { limitText } from '../shops/limitText';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -15,7 +16,8 @@ export class UIActivityShopItem extends UIItemTemplate.with({
   lablimit: Label,
   btnBuy: Node,
   btnBuylab: Label,
-  btnBuyRed: Node,
+  /** A free one waits. */
+  btnBuyRed: optional(Node),
   /** In the button's place when it is sold out. */
   objBuySucc: Node,
 }) {
@@ -28,7 +30,10 @@ export class UIActivityShopItem extends UIItemTemplate.with({
     const price = () => shopManager.getShopGoodsPrice(info.price);
     const isSoldOut = () => shopManager.isSellOut(data);
     this.labTitle.string = getGDShopGoodsConfigName(game, conf);
-    this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
+    scope.follow(
+      () => shopManager.getPackageData(data).list,
+      (list) => this.UIItemsEx.setData(game, list),
+    );
     scope.bind(this.lablimit, 'string', () => this.describeLimit());
     scope.bind(this.btnBuylab, 'string', () => {
       const cost = price();
@@ -36,7 +41,7 @@ export class UIActivityShopItem extends UIItemTemplate.with({
     });
     scope.bind(this.btnBuy, 'active', () => !isSoldOut());
     scope.bind(this.objBuySucc, 'active', isSoldOut);
-    scope.bind(this.btnBuyRed, 'active', () => !isSoldOut() && !price());
+    if (this.btnBuyRed) scope.bind(this.btnBuyRed, 'active', () => !isSoldOut() && !price());
   }
 
   /** On the button of a free one. */

@@ -10,8 +10,8 @@ export class UIActivityTaskItem extends ProgressTaskRow {
   override dataChanged() {
     const { conf, data } = this.data;
     this.showTask({
-      title: getActTimeLimitTaskConfDesc(this.game, conf),
-      rewards: conf.rewards,
+      title: () => getActTimeLimitTaskConfDesc(this.game, conf),
+      rewards: () => conf.rewards,
       progress: () => ({ done: data.process, request: conf.request }),
       state: () => this.state,
     });

@@ -14,6 +14,7 @@ export default [
     activity_discount_7: ['7折', '-30%'],
     activity_discount_8: ['8折', '-20%'],
     activity_allClaimed: ['可领取的奖励已领完', 'No rewards left to claim'],
+    activity_bought: ['已购买', 'Purchased'],
     activity_refresh: ['刷新', 'Refresh'],
     activity_chance: ['获得概率：{0}', 'Chance: {0}'],
     UIActivityRewardList_title: ['奖励列表', 'Prizes'],

@@ -187,7 +187,7 @@ test('goods of a shop say what they cost and how many are left, and ask before t
   const row = new Part(node);
   const { info } = boostTickets;
   node.getComponent(UIActivityShopGoodsItem)!.updateItem(player.app, boostTickets);
-  expect(['labNum', 'lablimit', 'labNeed'].map((label) => row.text(label))).toEqual(['x5', '限购：0/10', '50']);
+  expect(['labNum', 'lablimit', 'labNeed'].map((label) => row.text(label))).toEqual(['5', '限购：0/10', '50']);
   await row.tap();
   expect(player.panels.at(-1)).toBe('UIShopSecond');
   player.server.change(() => {

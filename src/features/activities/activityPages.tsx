@@ -151,8 +151,13 @@ export const Tasks = ({ banner, fits, task = 'UIActivityTaskItem' }: TasksProps)
   </>
 );
 
+interface PackProps {
+  /** A word says that it is bought, and no red dot that it is free. */
+  isPlain?: boolean;
+}
+
 /** A gift pack of a list (`UIActivityShopItem`). */
-export const PackRow = (props: BoxProps) => (
+export const PackRow = ({ isPlain, ...props }: BoxProps & PackProps) => (
   <Card view="UIActivityShopItem" width={WIDTH} height={188} {...props}>
     <Column grow gap={8} align="start">
       <Label name="labTitle" sample="庆典礼包" size={28} bold align="left" width={440} />
@@ -171,18 +176,31 @@ export const PackRow = (props: BoxProps) => (
       <Label name="lablimit" sample="限购：0/1" size={22} color="soft" width={160} align="center" />
       <Stack width={160} height={80}>
         <GreenButton small name="btnBuy" label="btnBuylab" sample="128元" width={160} onClick="onBtnBuyClick">
-          <RedDot name="btnBuyRed" />
+          {!isPlain && <RedDot name="btnBuyRed" />}
         </GreenButton>
-        <Image name="objBuySucc" image="ui_stamp_done" size={80} hidden />
+        {isPlain ? (
+          <Label
+            name="objBuySucc"
+            text="activity_bought"
+            size={28}
+            color="good"
+            bold
+            width={160}
+            align="center"
+            hidden
+          />
+        ) : (
+          <Image name="objBuySucc" image="ui_stamp_done" size={80} hidden />
+        )}
       </Stack>
     </Column>
   </Card>
 );
 
-export const Packs = ({ banner, fits }: ListProps) => (
+export const Packs = ({ banner, fits, isPlain }: ListProps & PackProps) => (
   <>
     <Top banner={banner} />
-    <Items name="UIItemsEx" row={<PackRow />} gap={12} {...room(fits)} scrolls samples={5} />
+    <Items name="UIItemsEx" row={<PackRow isPlain={isPlain} />} gap={12} {...room(fits)} scrolls samples={5} />
   </>
 );
 

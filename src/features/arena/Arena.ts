@@ -30,6 +30,8 @@ const CHOICE = 15;
 /** Until others attack a player who has seen his first opponents, and between their attacks. */
 const FIRST_RAID = 20_000;
 const NEXT_RAID = 3 * MINUTE;
+/** The part of these attacks that comes while he is away: a day costs him what a few victories bring back. */
+const RAIDS_WHILE_AWAY = 1 / 60;
 const LONGEST_LOG = 30;
 /** By so much each level more makes a victory clearer. */
 const EDGE_PER_LEVEL = 0.08;
@@ -183,9 +185,9 @@ export abstract class Arena {
     const { begun } = player.get(Raids);
     if (begun.has(this)) return;
     begun.add(this);
-    const { clock } = player.server;
+    const { clock, random } = player.server;
     const raid = () => {
-      this.raid(player);
+      if (player.isOnline || random.chance(RAIDS_WHILE_AWAY)) this.raid(player);
       clock.after(NEXT_RAID, raid);
     };
     clock.after(FIRST_RAID, raid);

@@ -8,8 +8,8 @@ export class PvpManager {
   /** Asks for the ranking anew; the ranking sets it while it is open. */
   updateRankFunc: (() => void) | null = null;
 
-  /** The newest attack that he has seen in the log. */
-  readonly seenAttackAt = remembered('pvpRed', 0, { isBare: true });
+  /** When the newest attack that he has seen in the log took place, in digits. */
+  readonly seenAttackAt = remembered('pvpRed', '0', { isBare: true });
 
   constructor(private readonly game: GameApplication) {}
 
@@ -20,7 +20,9 @@ export class PvpManager {
 
   /** Somebody has attacked the player since he last opened the log. */
   get robbedLogRedPoint(): boolean {
-    return this.game.functionManager.IsOpen(EMFunctionType.pvp) && this.lastPvpCreatedAt > this.seenAttackAt.value;
+    return (
+      this.game.functionManager.IsOpen(EMFunctionType.pvp) && this.lastPvpCreatedAt > Number(this.seenAttackAt.value)
+    );
   }
 
   /** A daily or weekly award waits to be claimed. */

@@ -23,7 +23,7 @@ export class UIEnemy extends Panel.with({
   override onShow(game: GameApplication) {
     showTickets(game, this.scope, this);
     showProtection(game, this.scope, this, () => game.playerManager.protectEndAt);
-    showAttacks(game, this.scope, this, () => game.rootModel.player?.robbedLog, game.pvpManager.seenAttackAt);
+    showAttacks(game, this, game.rootModel.player?.robbedLog, game.pvpManager.seenAttackAt);
   }
 
   onBtnAddMoneyTicketClick() {

@@ -61,13 +61,8 @@ export class UIFightList extends Panel.with({
   // ---- Opponents
 
   updateData() {
-    if (this.isFree) this.refresh();
+    if (this.game.rootModel.player!.battleTargets.size === 0) this.refresh();
     this.setData();
-  }
-
-  /** The first opponents, and those after the last one was beaten, cost nothing and can be had at once. */
-  private get isFree() {
-    return this.game.rootModel.player!.battleTargets.size === 0;
   }
 
   setData() {
@@ -84,7 +79,7 @@ export class UIFightList extends Panel.with({
     return tesselManager.getEntities([...battleTargets.keys()].map((_, place) => battleTargets.get(place)));
   }
 
-  /** One list at a time, also when the panel is closed and opened again: only the first one is free. */
+  /** One list at a time, also when the panel is closed and opened again. */
   private refresh() {
     const player = this.game.rootModel.player!;
     return send(() => player.requestRefreshPvpTargets());
@@ -94,14 +89,8 @@ export class UIFightList extends Panel.with({
     const { game, scope } = this;
     const { playerManager, staticConfig, timerManager } = game;
     const { costForNewRivals } = staticConfig.SettingConfig;
-    scope.follow(
-      () => this.isFree,
-      (isFree) => {
-        if (isFree) this.btnUpdateUICostIdNum.showText(UIText.free);
-        else this.btnUpdateUICostIdNum.setData(game, EMValueItemId.Gold, costForNewRivals, true);
-      },
-    );
-    const waits = () => !this.isFree && !timerManager.hasCome(playerManager.nextCanRefreshBattleTargetAt);
+    this.btnUpdateUICostIdNum.setData(game, EMValueItemId.Gold, costForNewRivals, true);
+    const waits = () => !timerManager.hasCome(playerManager.nextCanRefreshBattleTargetAt);
     scope.bind(this.btnUpdateGray.node, 'active', waits);
     scope.bind(this.btnUpdate.node, 'active', () => !waits());
     countdown(game, scope, this.labCD, () => playerManager.nextCanRefreshBattleTargetAt, {
@@ -109,11 +98,10 @@ export class UIFightList extends Panel.with({
     });
   }
 
-  onBtnChagngedClick() {
+  async onBtnChagngedClick() {
     const { rootModel, staticConfig } = this.game;
-    if (this.isFree || rootModel.IsEnough(EMValueItemId.Gold, staticConfig.SettingConfig.costForNewRivals, true)) {
-      return this.refresh();
-    }
+    const { costForNewRivals } = staticConfig.SettingConfig;
+    if (rootModel.IsEnough(EMValueItemId.Gold, costForNewRivals, true)) await this.refresh();
   }
 
   // ---- Elsewhere

@@ -1,5 +1,6 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
+import { UIText } from '../../app/UIText';
 import { EMRankType } from '../../generated/records';
 import { entry } from '../../ui/entries/FeatureEntry';
 import { askRanking } from './ranking/askRanking';
@@ -15,7 +16,7 @@ export default [
 
   entry(EMFunctionType.PeakArena),
   entry(EMFunctionType.PeakArenaBtn, {
-    locked: 'toOpenPeakArena',
+    locked: ({ peakArenaManager }) => UIText[peakArenaManager.getInfo() ? 'toOpenPeakArena' : 'noOpenTips'],
     closed: [SwitchKeys.PeakArena, 'noOpenTips'],
     isClosedForReview: true,
     async open(game) {

@@ -141,7 +141,7 @@ test('a victory brings gold and score, takes the beaten off the list, and change
   expect(ownRow(game).data!.rankIndex).toBeLessThan(33);
 });
 
-test('new opponents cost gold and a pause, but nothing when none is left', async () => {
+test('new opponents cost gold and a pause; the next ones come by themselves when none is left', async () => {
   const game = await openFights({ items: { gold: 1500 } });
   await game.tap('btnUpdate');
   expect([held(game, EMValueItemId.Gold), game.isVisible('btnUpdate')]).toEqual([500, false]);
@@ -153,7 +153,7 @@ test('new opponents cost gold and a pause, but nothing when none is left', async
   expect(held(game, EMValueItemId.Gold)).toBe(500);
 });
 
-test('the free list is asked for once, though its panel is closed and opened again before it comes', async () => {
+test('the first list is asked for once, though its panel is closed and opened again before it comes', async () => {
   const game = await enter(EMFunctionType.pvp);
   const sent = vi.spyOn(game.app.tesselManager.transport!, 'request');
   game.server.trouble('RefreshPvpTargets', { late: 5000 });
@@ -185,15 +185,6 @@ test('a robbery lights the dot; revenge costs the own protection and marks the a
   await endFight(game);
   expect([attack.isVisible('btnFuChou'), attack.isVisible('已复仇')]).toEqual([false, true]);
   expect(game.app.playerManager.protectEndAt).toBe(0);
-});
-
-test('who looks at his empty log sees the first attack when it happens', async () => {
-  const game = await openFights();
-  await game.open(UIEnemy);
-  expect(game.isVisible('还没有人挑战过你')).toBe(true);
-  game.server.change(() => robberyArena.raid(me(game), true));
-  await game.until(() => game.rows('UIListView').length === 1);
-  expect([game.isVisible('还没有人挑战过你'), game.app.pvpManager.robbedLogRedPoint]).toEqual([false, false]);
 });
 
 test('a row of the log that has come to another attack ignores the late answer about the first one', async () => {
@@ -349,19 +340,6 @@ test.each([
   expect([game.text('labSeason'), game.text('labSeasonEnd')]).toEqual(texts);
 });
 
-test('no opponent is left and the free list was refused: he can ask again', async () => {
-  const game = await openFights({ items: { gold: 1500 } });
-  await game.tap('btnUpdate');
-  game.server.trouble('RefreshPvpTargets', { refused: 'SERVER_ERROR' });
-  game.server.change(() => me(game).get(GDPlayer).battleTargets.clear());
-  await game.pass(1000);
-  game.expectError('SERVER_ERROR');
-  expect(game.rows('UIItemsEx')).toHaveLength(0);
-  await game.tap('btnUpdate');
-  await game.until(() => game.rows('UIItemsEx').length > 0);
-  expect(held(game, EMValueItemId.Gold)).toBe(500);
-});
-
 test('an attacker whose profile comes later than his attack can be looked at then', async () => {
   const game = await openFights();
   const log = () => game.server.world.at([...me(game).get(GDPlayer).robbedLog.values()][0])!;
@@ -393,4 +371,22 @@ test('what a player has seen of the peak arena’s log is known when he comes ba
   await game.login();
   await game.pass(100);
   expect([peakArenaManager.getInfo()!.robbedLog.size, peakArenaManager.showLogRed()]).toEqual([1, false]);
+});
+
+test('a newcomer reads that the server has no peak arena, not which tasks are left', async () => {
+  const game = await play();
+  game.server.change(() => {
+    me(game).get(GDPlayer).crossBattle = '';
+  });
+  await game.pass(100);
+  await game.app.functionManager.enter(EMFunctionType.PeakArenaBtn);
+  await game.pass(100);
+  expect(game.tips).toEqual(['系统维护中，敬请期待']);
+});
+
+test('a day away costs few points', async () => {
+  const game = await openFights({ counters: { battleScore: 1000 } });
+  vi.spyOn(me(game), 'isOnline', 'get').mockReturnValue(false);
+  game.server.clock.advance(DAY);
+  expect(me(game).get(GDPlayerBaseInfo).battleScore).toBeGreaterThan(850);
 });

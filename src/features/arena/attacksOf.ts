@@ -1,4 +1,4 @@
-import type { Node, Scope } from '../../engine';
+import type { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRobbedLog } from '../../generated/records';
 import type { Address } from '../../net/addresses';
@@ -25,22 +25,15 @@ interface AttackList {
   objNullPanel: Node;
 }
 
-/**
- * Lists them. The first one shows also when it happens meanwhile; later ones would move the rows under his finger. `seenAt`
- * remembers the newest one that he has seen, so that the red dot goes.
- */
+/** Lists those until now. `seenAt` remembers when the newest one took place, so that the red dot goes. */
 export function showAttacks(
   game: GameApplication,
-  scope: Scope,
-  list: AttackList,
-  log: () => Log | undefined,
-  seenAt: { value: number },
+  { UIListView, objNullPanel }: AttackList,
+  log: Log | undefined,
+  seenAt: { value: string },
 ) {
-  const show = (hasSome: boolean) => {
-    list.objNullPanel.active = !hasSome;
-    list.UIListView.setData(game, attacksOf(game, log()));
-    const newest = newestAttackAt(game, log());
-    if (newest > seenAt.value) seenAt.value = newest;
-  };
-  scope.follow(() => attacksOf(game, log()).length > 0, show);
+  const attacks = attacksOf(game, log);
+  objNullPanel.active = attacks.length === 0;
+  UIListView.setData(game, attacks);
+  seenAt.value = String(newestAttackAt(game, log));
 }

@@ -11,8 +11,8 @@ export class UIActivityOpenBoxItem extends ProgressTaskRow {
   override dataChanged() {
     const { data } = this;
     this.showTask({
-      title: getNewServerTaskDesc(this.game, data),
-      rewards: data.rewards,
+      title: () => getNewServerTaskDesc(this.game, data),
+      rewards: () => data.rewards,
       progress: () => ({ done: data.progress, request: data.request }),
       state: () => this.state,
     });

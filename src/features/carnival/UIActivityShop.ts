@@ -14,7 +14,7 @@ export class UIActivityShop extends MarketPage {
       getBlackMallList: () => this.getGoods(),
       getBlackMallRefreshPrice: () => {
         const market = activityManager.getBlackMallInfo();
-        return market?.goods.size ? shopManager.getShopGoodsPrice(market.refreshPrice) : null;
+        return market && shopManager.getShopGoodsPrice(market.refreshPrice);
       },
     };
   }

@@ -123,7 +123,7 @@ const FAIR: GroundLook = {
     ['glowing-star', 330, -176, 44],
     ['balloon', 590, -262, 88],
     ['sparkles', 86, -286, 60],
-    ['crescent-moon', 300, -366, 104],
+    ['crescent-moon', 300, -280, 104],
     ['star', 520, -420, 36],
     ['balloon', 150, -466, 70],
     ['glowing-star', 610, -530, 48],

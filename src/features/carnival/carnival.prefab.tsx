@@ -39,7 +39,7 @@ export default [
   prefab(
     'prefabs/panels/UIActiveGiftBag',
     <TabPage view="UIActiveGiftBag">
-      <Packs />
+      <Packs isPlain />
     </TabPage>,
   ),
   prefab(

@@ -32,7 +32,7 @@ export default [
   prefab(
     'prefabs/panels/UIActivityCombineServerShop',
     <TabPage view="UIActivityCombineServerShop">
-      <Packs />
+      <Packs isPlain />
     </TabPage>,
   ),
   prefab(

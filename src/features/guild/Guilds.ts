@@ -39,8 +39,8 @@ export class Guilds {
   }
 
   /** What others say, so that whoever plays can read it. */
-  say([chinese, english]: Words) {
-    return this.server.language.startsWith('zh') ? chinese : english;
+  say([chinese, english]: Words, language = this.server.language) {
+    return language.startsWith('zh') ? chinese : english;
   }
 
   /** A guild without members; who enters first should lead it. */

@@ -72,6 +72,8 @@ class Company {
   isTalking = false;
   isHelping = false;
   said = 0;
+  /** Which the player had when he came; others may have come with another one since. */
+  language: string | undefined;
 }
 
 export default [
@@ -89,7 +91,10 @@ export default [
     player.get(Company).isQuiet = messages !== undefined;
   }),
 
-  onLogin(keepTalking),
+  onLogin((player) => {
+    player.get(Company).language = player.server.language;
+    keepTalking(player);
+  }),
 
   on('joinGuild', (player, post) => {
     if (!player.account) return;
@@ -157,8 +162,10 @@ function talk(player: Player) {
   else if (index % EMOJI_EVERY === EMOJI_EVERY - 1) {
     const emojis = player.server.config.ExpressionConfigList;
     fellow.attempt(side, 'SendEmojiMessage', { emojiId: emojis[index % emojis.length].id });
-  } else
-    fellow.attempt(side, 'SendTextMessage', { content: player.server.get(Guilds).say(LINES[index % LINES.length]) });
+  } else {
+    const content = player.server.get(Guilds).say(LINES[index % LINES.length], company.language);
+    fellow.attempt(side, 'SendTextMessage', { content });
+  }
 }
 
 /** Begins the level-up of his box, if need be, and asks the guild for help with it. */

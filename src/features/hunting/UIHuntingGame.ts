@@ -108,9 +108,8 @@ export class UIHuntingGame extends HuntingPanel.with({
       return `${UIText['UIHuntingGame_text_score:']}+${this.dgHunter?.scoreSpeed ?? 0}/${TimeUtil.inSeconds(5)}`;
     });
     this.watchBox();
-    if (!this.dgHunter) return;
-    this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, this.dgHunter.progress + 1);
-    this.arrive();
+    this.lab_level.string = '';
+    if (this.dgHunter) this.arrive();
   }
 
   override onHide() {
@@ -275,8 +274,8 @@ export class UIHuntingGame extends HuntingPanel.with({
 
   private async goOn() {
     if (this.untilAttack <= 0) await this.wait(AFTER_LAST);
-    else await this.wait(BETWEEN);
     this.search();
+    this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, this.dgHunter!.progress);
     this.state = 'searching';
   }
 

@@ -10,7 +10,7 @@ export class UIHuntingResult extends Panel.with({ labJinDu: Label, labExp: Label
 
   override onShow({ huntingManager, soundManager }: GameApplication, { gotExp }: RespGetHunterFinalAward) {
     this.scope.bind(this.labJinDu, 'string', () => String(huntingManager.getGDHunter()?.progress ?? 0));
-    this.labExp.string = `+${gotExp}`;
+    this.labExp.string = String(gotExp);
     soundManager.palySound('hunting_won');
   }
 }

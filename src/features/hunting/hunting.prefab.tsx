@@ -163,7 +163,7 @@ const result = (
     </Stack>
     <Inset self="stretch">
       <Figure text="UIHuntingResult_stages" name="labJinDu" sample="12" />
-      <Figure text="UIHuntingResult_exp" name="labExp" sample="+128" />
+      <Figure text="UIHuntingResult_exp" name="labExp" sample="128" />
     </Inset>
     <PrimaryButton name="btnOK" text="determine" onClick="onBtnClosedClick" />
   </Dialog>

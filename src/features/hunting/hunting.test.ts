@@ -113,7 +113,7 @@ test('the hunt ends during a fight: everything closes, and the award brings a ne
   await game.tap('btnOtherPro');
   await waitFor(game, () => game.panels.at(-1) === 'UIHuntingResult');
   expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingResult']);
-  expect([game.text('labJinDu'), game.text('labExp')]).toEqual(['3', '+65']);
+  expect([game.text('labJinDu'), game.text('labExp')]).toEqual(['3', '65']);
   await game.tap('btnOK');
   expect(game.panels.at(-1)).toBe('UIShowGetItems');
   await game.tap('btnClosed');

@@ -19,8 +19,8 @@ export class UIActHolidayIsLandTaskItem extends ProgressTaskRow.with({ labDesc: 
     const request = task.taskCounts.get(step) ?? 0;
     this.labDesc.string = manager.getTaskDesc(taskId, request, task.taskArgs);
     this.showTask({
-      title: manager.getTaskConf(taskId)?.taskName ?? '',
-      rewards: readAwards(task.stepAwards.get(step) ?? ''),
+      title: () => manager.getTaskConf(taskId)?.taskName ?? '',
+      rewards: () => readAwards(task.stepAwards.get(step) ?? ''),
       progress: () => ({ done: Math.min(task.curCount, request), request }),
       state: () => manager.getTaskState(task),
     });

@@ -38,7 +38,19 @@ export class LaunchEffects extends PlayerReads {
 
   tradeInvited(tradeId: string) {
     if (this.isSelf(tradeId)) return;
-    this.accept(() => ask(() => this.game.tradeManager?.getTradeInfo()?.requestAcceptInvite(tradeId)));
+    const { playerScope, tradeManager } = this.game;
+    let hasAsked = false;
+    // What he has of the trade may come a moment after his login.
+    const answer = () =>
+      playerScope.follow(
+        () => tradeManager.getTradeInfo(),
+        (trade) => {
+          if (!trade || hasAsked) return;
+          hasAsked = true;
+          ask(() => trade.requestAcceptInvite(tradeId));
+        },
+      );
+    this.accept(answer);
   }
 
   helperInvited(inviteId: string, inviteUid: string) {

@@ -122,7 +122,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   get robbedLogRedPoint(): boolean {
     const { player } = this;
     if (!player) return false;
-    return newestAttackAt(this.game, player.robbedLog) > this.game.pvpManager.seenAttackAt.value;
+    return newestAttackAt(this.game, player.robbedLog) > Number(this.game.pvpManager.seenAttackAt.value);
   }
 
   // ---- Times

@@ -44,15 +44,14 @@ export class ActivityHoliday51Manager extends Activity {
     return (await send(() => dig.requestResetHole())) !== null;
   }
 
-  /** The next reward for all that was dug up; null: the player has them all. */
+  /** The next reward for all that was dug up; null: the player has them all. Its prize may be missing in the configuration. */
   getStep() {
     const { items, progressRewardConf } = this.geActivityDigConfig();
     const dig = this.getDig();
     const number = dig?.progressInfoList.size ?? 0;
     const step = progressRewardConf.get(number);
-    const prize = step && items.get(step.rewardPoolId);
-    if (!dig || !step || !prize) return null;
-    return { number, prize, progress: dig.digProgressVal, tier: step.rewardTier };
+    if (!dig || !step) return null;
+    return { number, prize: items.get(step.rewardPoolId), progress: dig.digProgressVal, tier: step.rewardTier };
   }
 
   canClaimStep() {

@@ -1,10 +1,12 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { StringDefine } from '../../app/StringDefine';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import { Label, Node, ProgressBar, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMActivityType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
+import { showPicture } from '../../items/icons/showPicture';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
 import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
@@ -50,7 +52,14 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
     scope.bind(this.box_noHanve, 'active', () => !source.getStep());
     scope.follow(
       () => source.getStep()?.prize,
-      (prize) => prize && btn_quality.setData(game, prizeInfo(game, prize)),
+      (prize) => {
+        const { icon, labLv, nodeNum, quality } = btn_quality;
+        for (const { node } of [icon, labLv]) node.active = !!prize;
+        nodeNum.active = !!prize;
+        if (prize) btn_quality.setData(game, prizeInfo(game, prize));
+        // It can be claimed all the same.
+        else showPicture(game, quality, `${StringDefine.Quality_ResName}1`);
+      },
     );
     scope.bind(this.getAwardPor, 'string', () => {
       const { progress = 0, tier = 0 } = source.getStep() ?? {};
@@ -90,7 +99,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
     const step = source.getStep();
     if (!step) return;
     if (!source.canClaimStep()) {
-      source.describePrize(this, step.prize, btn_quality.node);
+      if (step.prize) source.describePrize(this, step.prize, btn_quality.node);
       return;
     }
     const response = await send(() => source.getDig()!.requestReceiveReward(step.number));

@@ -177,3 +177,16 @@ test('at its end the shop goes with the beach', async () => {
     false,
   ]);
 });
+
+test('a step whose prize the configuration has forgotten is claimed like the others', async () => {
+  const game = await celebrate(0);
+  const config = game.app.activityHoliday51Manager.geActivityDigConfig();
+  config.progressRewardConf.get(0)!.rewardPoolId = 999;
+  game.server.change(() => {
+    boardOf(game).digProgressVal = 100;
+  });
+  await game.pass(500);
+  expect(game.isVisible('已领取全部阶段奖励')).toBe(false);
+  await game.tap('btn_quality');
+  await game.until(() => game.app.activityHoliday51Manager.getStep()?.number === 1);
+});

@@ -27,7 +27,10 @@ const chain = (
   }));
 
 export default [
-  texts({ UIActivityNewPlayer_party: ['新手派对', 'Welcome Party'] }),
+  texts({
+    UIActivityNewPlayer_party: ['新手派对', 'Welcome Party'],
+    UIActivityNewPlayer_frame: ['新服狂欢', 'Welcome Party'],
+  }),
 
   table('ActivitySignInConfig', [
     {

@@ -10,7 +10,7 @@ export default [
     'prefabs/panels/UIActivityNewPlayer',
     <ActivityTabs
       view="UIActivityNewPlayer"
-      title="UIActivityNewPlayer_party"
+      title="UIActivityNewPlayer_frame"
       ribbon="blue"
       ground="welcome_ground"
       tabs={[

@@ -216,7 +216,7 @@ export class PetManager extends PetRules {
     return this.petBaseData?.petFreeEggRecoverLastTime ?? 0;
   }
 
-  /** Whatever is pressed on the pet screen meanwhile waits for the egg that is being opened, and shows it. */
+  /** The next egg waits for the one that is being opened, and shows it. */
   async afterEgg() {
     const { openingEgg } = this;
     if (!openingEgg.value) return;
@@ -385,7 +385,7 @@ export class PetManager extends PetRules {
 
   requestPetEggBuy(eggId: number) {
     const bought = this.askFor((pet) => pet.requestPetEggBuy(eggId));
-    this.lastPurchase.value = Promise.allSettled([this.lastPurchase.value, bought]);
+    this.lastPurchase.value = Promise.allSettled([this.lastPurchase.value, bought]).then(() => {});
     return bought;
   }
 

@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import { StringUtil } from '../../app/StringUtil';
 import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
@@ -40,7 +41,16 @@ export class UIGetPet extends Panel.with({
     if (!row) return;
     showPetName(game, this.labName, idx);
     showPetPicture(game, this.imgQuality, petManager.getQualityDesc(row.quality)?.icon);
+    this.placeTitle();
     this.appear();
+  }
+
+  /** Above the pet, however tall it is. */
+  private placeTitle() {
+    const { node } = this.petAni;
+    const h = (2 / 3) * this.petAni.getSkeleton().node.height * node.parent!.scaleY;
+    this.titleNode.y = h + 100;
+    Debuger.LogContent('_onSizeChange, h', h);
   }
 
   private async appear() {

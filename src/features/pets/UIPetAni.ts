@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import { Defer, Node, Skeleton } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UITools } from '../../ui/UITools';
@@ -125,6 +126,7 @@ export class UIPetAni
       loaded.bullet ||
       effectManager.getEffect(row.battleName, (skin) => {
         loaded.bullet = skin !== null;
+        Debuger.LogContent('load bullet result:', loaded.bullet);
       });
     await Promise.all([pet, bullet]);
     return loaded.pet && loaded.bullet;

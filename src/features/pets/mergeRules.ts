@@ -59,7 +59,7 @@ export function decideOnCells(config: StaticConfig, from: Pet, to: Pet | null): 
   if (types.includes(PetType.mysteryPet) && types.includes(PetType.normal)) return { mergeState: MergeState.toExp };
   if (isFood) return to.level < topLevel(config) ? { mergeState: MergeState.lvUp } : refused('UIPetFuse_ts_maxLv');
   if (findFuse(config, from.templateId, to.templateId)) return { mergeState: MergeState.merge };
-  return refused(types.includes(PetType.mysteryPet) ? 'UIPetFuse_ts_mystery' : 'UIPetFuse_ts_noFuse');
+  return refused(types.every((type) => type === PetType.mysteryPet) ? 'UIPetFuse_ts_mystery' : 'UIPetFuse_ts_noFuse');
 }
 
 const refused = (refusal: MergeRefusal): CellDecision => ({ mergeState: MergeState.none, refusal });

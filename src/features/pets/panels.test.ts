@@ -42,7 +42,7 @@ test('a new player finds his way to the pets, and sees the one that he sends int
   await game.tap('btnClosed');
   await petManager.petSetBattle(1, true);
   await functionManager.enter(EMFunctionType.Wet, { target: null });
-  expect([game.text('labPetName'), game.text('labLevel')]).toEqual(['小黄鸡', 'Lv.1']);
+  expect([game.text('labName'), game.text('labLevel')]).toEqual(['小黄鸡', 'Lv.1']);
   await game.tap('btnEnter');
   expect(game.isOpen(UIPetMain)).toBe(true);
 });
@@ -104,8 +104,10 @@ test.each([
 ])('the collection tells what pet %i is good for', async (id, use) => {
   const game = await play({ mainTasks });
   await game.open(UIPetAtlasDetailSecond, game.app.staticConfig.getPetAtlasConfigById(id)!);
-  await game.tap('技能');
+  await game.tap('storyTurnBtn');
   expect(game.isVisible(use)).toBe(true);
+  await game.tap('storyTurnBtn');
+  expect([game.isVisible(use), game.isVisible('labStory')]).toEqual([false, true]);
 });
 
 test('lists that are longer than usual can be seen whole', async () => {
@@ -149,7 +151,6 @@ test('each kind in the collection pays once, and tells which partner is missing'
   await game.tap('btnClosed');
   expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(140);
   expect([game.isVisible('noaward'), game.app.petManager.petAtlasRed(PEACOCK)]).toEqual([true, false]);
-  await game.tap('合成');
   const [self, other] = game.rows('synthesisList');
   expect([self.isVisible('maskT'), other.isVisible('maskT')]).toEqual([false, true]);
 });

@@ -30,7 +30,7 @@ export default [
     // One pet
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Stats'],
-    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): your pet also gets {0} of your own stats'],
+    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'In brackets: how much of your own stats it also gets'],
     UIPetInfoPanel_resists: ['全忽视降低对手的暴击、击晕等', 'Resistance: fewer critical hits, stuns and so on'],
     UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
@@ -71,7 +71,7 @@ export default [
     UIPetAtlas_title: ['宠物图鉴', 'Collection'],
     UIPetAtlas_award: ['收集奖励', 'Reward'],
     UIPetAtlas_taken: ['已领取', 'Claimed'],
-    UIPetAtlas_story: ['故事', 'Story'],
+    UIPetAtlas_turn: ['故事/技能', 'Story/Skills'],
     UIPetAtlas_merging: ['合成', 'How to Get'],
     UIPetAtlas_food: [
       '把它拖到草地上的其他宠物身上，让对方成长！',
@@ -86,11 +86,9 @@ export default [
     UIPetExchangeItem_ts_dhcg: ['兑换成功', 'Exchanged'],
 
     // The pet at somebody's side
-    UIPetEnterTips_title: ['出战宠物', 'At Your Side'],
-    UIPetEnterTips_none: [
-      '还没有出战的宠物。孵化宠物，再把它拖到出战台上！',
-      'Nobody fights at your side yet. Hatch a pet, then drag it onto the wooden platform!',
-    ],
+    UIPetEnterTips_title: ['出战宠物', 'Battle Pet'],
+    UIPetEnterTips_none: ['还没有出战的宠物', 'No pet in battle yet'],
+    UIPetEnterTips_advice: ['孵化宠物，再把它拖到出战台上！', 'Hatch a pet, then drag it onto the wooden platform!'],
     UIPetEnterTips_blank: ['没有属性', 'No stats'],
     UIPetEnterTips_enter: ['宠物', 'Pets'],
     UIPetGuide_title: ['宠物指南', 'All About Pets'],
@@ -103,7 +101,7 @@ export default [
       'Drop a Mystery Chick on another kind of pet, and that one becomes a new pet.',
     ],
     UIPetFuse_ts_noFuse: [
-      '只有同品质的宠物才能合成',
+      '这两只宠物不能合成',
       'These two don’t match. While you drag a pet, its matches stay bright.',
     ],
 
@@ -112,8 +110,6 @@ export default [
     UIPetFuseEntrust_tips_end: ['自动合成已结束', 'Merging has stopped'],
     UIPetFuseEntrust_tips_no_egg: ['没有可购买的宠物蛋', 'There are no eggs for sale'],
     UIPetFuseEntrust_tips_slot_max: ['宠物栏已满，没有可合成的宠物', 'No room left, and no pets to merge'],
-    UIPetFuseEntrust_tips_none: ['没有可合成的宠物，', 'Nothing left to merge. '],
-    UIPetFuseEntrust_tips_free: ['。免费蛋由你自己来开！', '. The free eggs are yours to open!'],
     propItemNotEnough: ['{0}不足', 'You need more {0}'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet

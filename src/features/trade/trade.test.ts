@@ -318,3 +318,18 @@ test('shares and prices are free of what binary fractions add', () => {
   expect(costs).toEqual([9, 27, 21, 21]);
   expect(extensionCost(prices, 2, 0.15)).toBe(25.5);
 });
+
+test('a warehouse that can’t grow any more says so, also to who tries', async () => {
+  const game = await play({ mainTasks: 99, trading: {} });
+  const { SettingConfig } = game.app.staticConfig;
+  const { maxTradeWarehouses } = SettingConfig;
+  Object.assign(SettingConfig, { maxTradeWarehouses: 100 });
+  await openBoard(game);
+  await game.tap('btnAddCangKu');
+  expect([game.isVisible('已无法扩充'), game.tips, game.panels.at(-1)]).toEqual([
+    true,
+    ['货仓已满，无法买入'],
+    'UITradeGame',
+  ]);
+  Object.assign(SettingConfig, { maxTradeWarehouses });
+});

@@ -95,7 +95,7 @@ export function TaskRow({
       <Column grow gap={8} align="stretch">
         <Label name="labTitle" sample={sample} size={28} bold align="left" />
         <Row gap={16}>
-          <Items name="UIItemsEx" row={<RewardSlot size={88} />} wrap width={284} gap={8} samples={3} />
+          <Items name="UIItemsEx" row={<RewardSlot size={96} />} wrap width={304} gap={8} samples={3} />
           <ProgressBar name="slider" label="labSlider" sample="17/20" progress={0.85} grow self="center" />
         </Row>
         {children}

@@ -13,8 +13,8 @@ export class PeakArenaManager {
   /** Asks for the ranking anew; set by its panel while it is open. */
   updateRankFunc: (() => void) | null = null;
 
-  /** The last attack that the player has seen in the log. */
-  readonly oldPvpCreatedAt = remembered(() => this.getLogKey(), 0, { isBare: true });
+  /** When the newest attack that he has seen in the log took place, in digits. */
+  readonly oldPvpCreatedAt = remembered(() => this.getLogKey(), '0', { isBare: true });
 
   constructor(private readonly game: GameApplication) {}
 
@@ -122,7 +122,7 @@ export class PeakArenaManager {
   /** Somebody has attacked the player since he last opened the log. */
   showLogRed(): boolean {
     if (!this.game.functionManager.IsOpen(EMFunctionType.PeakArena)) return false;
-    return this.lastPvpCreatedAt > this.oldPvpCreatedAt.value;
+    return this.lastPvpCreatedAt > Number(this.oldPvpCreatedAt.value);
   }
 
   /** He hasn't used any of today's free tickets. */

@@ -13,6 +13,6 @@ export class UIPeakArenaLog extends Panel.with({ UIPeakArenaFightTime, UIListVie
   override onShow(game: GameApplication) {
     const { peakArenaManager } = game;
     this.UIPeakArenaFightTime.updateItem(game, null);
-    showAttacks(game, this.scope, this, () => peakArenaManager.getInfo()?.robbedLog, peakArenaManager.oldPvpCreatedAt);
+    showAttacks(game, this, peakArenaManager.getInfo()?.robbedLog, peakArenaManager.oldPvpCreatedAt);
   }
 }

@@ -11,7 +11,7 @@ export class UIPeakArenaLogItem extends UIEnemyItem.with({ labServerName: Label 
     const { playerManager, tesselManager } = this.game;
     this.scope.bind(this.labServerName, 'string', () => {
       const serverId = tesselManager.getEntity(this.data.target.userInfo)?.serverId ?? 0;
-      return playerManager.getPlayerServer(serverId);
+      return `(${playerManager.getPlayerServer(serverId)})`;
     });
   }
 

@@ -40,9 +40,6 @@ export class PetBoardDrops extends PetBoardPlayback.with({
   /** Counts what the board has asked for: an answer from before a reconnection changes nothing any more. */
   private asked = 0;
 
-  /** Hears of each step on the way of a pet that is carried. */
-  onCarried = (_pet: Node) => {};
-
   // ---- The finger
 
   protected override addNodeListener(node: Node) {
@@ -82,7 +79,6 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     node.setPosition(x, y);
     this.moveDistance += Math.hypot(touch.deltaX, touch.deltaY);
     if (this.moveDistance >= DRAG_WAY) this.isDrag = true;
-    this.onCarried(node);
     this.aimAt(this.getSlotByUIPos(node));
   }
 

@@ -126,34 +126,30 @@ export class PetBoardPlayback extends PetBoardPlaces {
     topItem.node.active = true;
   }
 
-  private async executePetMerge({ fromSlot, toSlot, awards }: PetEvent<Event.mergePet>) {
-    if (!(await this.meet(fromSlot, toSlot))) return;
+  private executePetMerge({ fromSlot, toSlot, awards }: PetEvent<Event.mergePet>) {
+    this.meet(fromSlot, toSlot);
     this.playMergeSpine(toSlot);
     this.showItemDrop(toSlot, awards);
   }
 
-  private async executePetLvUp(event: PetEvent<Event.upgradePet>) {
+  private executePetLvUp(event: PetEvent<Event.upgradePet>) {
     const { fromSlot, toSlot, awards } = event;
-    if (!(await this.meet(fromSlot, toSlot))) return;
+    this.meet(fromSlot, toSlot);
     if (this.game.petManager.entrustStart.value) this.playMergeSpine(toSlot);
     else this.playUpgradeSpine(toSlot, event);
     this.showItemDrop(toSlot, awards);
   }
 
-  private async executePetMysteryUse({ fromSlot, toSlot }: PetEvent<Event.mysteryUse>) {
-    if (!(await this.meet(fromSlot, toSlot))) return;
+  private executePetMysteryUse({ fromSlot, toSlot }: PetEvent<Event.mysteryUse>) {
+    this.meet(fromSlot, toSlot);
     this.playMysterySpine(toSlot);
   }
 
-  /** One pet runs to another; what comes of them stands there. False when the board has been closed meanwhile. */
-  private async meet(fromSlot: number, toSlot: number): Promise<boolean> {
+  /** Two pets are gone; what comes of them stands at the second place. */
+  private meet(fromSlot: number, toSlot: number) {
     this.clearMarks();
-    const figure = this.slotMap.get(fromSlot)?.centerItem;
-    if (figure) await this.moveItem(figure.node, this.getPosBySlot(toSlot));
-    if (!this.isValid) return false;
     for (const slot of [fromSlot, toSlot]) this.refreshSlot(slot);
     this.slotMap.get(toSlot)?.centerItem?.appear();
-    return true;
   }
 
   // ---- Effects

@@ -124,10 +124,6 @@ export class UIPetEggItem extends UIItemTemplate.with({
       guiTipsManager.showTips('UIPetEggItem_ts_cwerror');
       return;
     }
-    if (petManager.isPetSlotMax()) {
-      guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
-      return;
-    }
     if (!(await this.askWhetherToBuy(row.quality, item.icon, costNum))) return;
     // The one before it decides whether there is still room, and the money.
     await petManager.afterEgg();

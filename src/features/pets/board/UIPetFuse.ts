@@ -114,11 +114,7 @@ export class UIPetFuse extends PetBoardDrops {
     const item = staticConfig.getItemConfigById(costId);
     if (!item) return refuse(UIText.UIPetFuseEntrust_tips_no_egg);
     const affordable = Math.floor(rootModel.getItemCount(costId) / costNum);
-    if (affordable <= 0) {
-      const reason = UIText.UIPetFuseEntrust_tips_none + getShortageText(item, UIText.propItemNotEnough);
-      // They stay his, to open or to exchange for tickets.
-      return refuse(petManager.freeEggCnt > 0 ? reason + UIText.UIPetFuseEntrust_tips_free : reason);
-    }
+    if (affordable <= 0) return refuse(getShortageText(item, UIText.propItemNotEnough));
     if (petManager.isPetSlotMax()) return refuse(UIText.UIPetFuseEntrust_tips_slot_max);
     const free = petManager.petBaseData!.petSlotMax - petManager.playerPet!.petSlots.size;
     return Math.min(free, affordable);

@@ -38,7 +38,7 @@ export class UIPetFuseEffectItem extends View.with({
     const upExp = staticConfig.getPetLevelConfigById(oldLevel)?.upExp;
     const hasRisen = newLevel !== oldLevel;
     pbNode.active = !!upExp;
-    labExp.string = `+${gained}`;
+    labExp.string = `${gained}`;
     if (gained >= 0) {
       const from = upExp ? oldExp / upExp : 0;
       pbOld.width = pbTotalWidth * Math.min(1, from);

@@ -23,9 +23,10 @@ export class UIPetFuseGridBg extends UIPetFuseItemBase.with({ ground: Sprite, cl
         this.closed.active = !isOpen;
         this.ground.node.opacity = isOpen ? 255 : 110;
         if (isOpen) return;
-        // The first cells are open from the start; the last ones open one by one.
-        const { petSlotLevels: levels } = staticConfig.SettingConfig;
-        this.labOpenLevel.string = levelText(levels[slot - 1 - (CELLS - levels.length)]);
+        // The first cells are open from the start; the last ones open one by one. An operator's tables may not say when.
+        const { petSlotLevels: levels = [] } = staticConfig.SettingConfig;
+        const level = levels[slot - 1 - (CELLS - levels.length)];
+        this.labOpenLevel.string = level ? levelText(level) : '';
       },
     );
   }

@@ -1,20 +1,14 @@
-import { Button, Sprite } from '../../../engine';
+import { Sprite } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
-import { UITools } from '../../../ui/UITools';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { showPetPicture } from '../showPet';
 
-/** Who stands at a help place, while these are folded. A tap unfolds them. */
+/** Who stands at a help place, while these are folded. */
 export class UIPetHelpAvatarItem extends UIItemTemplate.with({
-  btn: Button,
   content: ContentSwitch,
   imgPetIcon: Sprite,
 }) {
-  declare data: { slot: number; unfold: () => void };
-
-  override addListener() {
-    UITools.AddButtonEvent(this.btn, () => this.data.unfold(), this, true, this.game);
-  }
+  declare data: { slot: number };
 
   override dataChanged() {
     const { data, game } = this;

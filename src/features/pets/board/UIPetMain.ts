@@ -1,6 +1,5 @@
 import { UIText } from '../../../app/UIText';
 import { Node, tween } from '../../../engine';
-import { contains } from '../../../engine/geometry';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -41,7 +40,6 @@ export class UIPetMain extends Panel.with({
     const eggs = staticConfig.PetEggConfigList.map(({ id }) => ({ type: PetEggType.normal, eggId: id }));
     this.eggList.setData(game, [{ type: PetEggType.freeEgg, eggId: 0 }, ...eggs]);
     this.refreshPetHelpAvatarList();
-    this.fuseNode.onCarried = (pet) => this.makeRoomFor(pet);
     // After a reconnection it may be another one.
     this.scope.follow(
       () => petManager.playerPet,
@@ -66,7 +64,6 @@ export class UIPetMain extends Panel.with({
     const { petManager, staticConfig } = this.game;
     const rows = Array.from({ length: staticConfig.SettingConfig.petHelpSlotMax }, (_, index) => ({
       slot: petManager.getSlotIdByInfo({ posType: PetPosType.helpBattle, slot: index + 1 }),
-      unfold: () => this.onBtnHelpFold(),
     }));
     this.helpAvatarList.setData(this.game, rows);
   }
@@ -101,16 +98,14 @@ export class UIPetMain extends Panel.with({
     }
   }
 
-  // ---- Buttons. They wait for an egg that is being opened
+  // ---- Buttons. While an egg is being opened they do nothing
 
-  private async whenFree(act: () => void) {
-    const { petManager } = this.game;
-    if (petManager.openingEgg.value) await petManager.afterEgg();
-    if (this.isValid) act();
+  private get isHatching() {
+    return !!this.game.petManager.openingEgg.value;
   }
 
-  private open(panel: PanelName) {
-    return this.whenFree(() => this.game.guiManager.pushPanel(panel as 'UIPetAtlas'));
+  private async open(panel: PanelName) {
+    if (!this.isHatching) await this.game.guiManager.pushPanel(panel as 'UIPetAtlas');
   }
 
   onBtnAtlas() {
@@ -134,7 +129,7 @@ export class UIPetMain extends Panel.with({
   }
 
   onBtnBack() {
-    return this.whenFree(() => this.onBtnClosedClick());
+    if (!this.isHatching) this.onBtnClosedClick();
   }
 
   onBtnStopEntrust() {
@@ -143,16 +138,7 @@ export class UIPetMain extends Panel.with({
   }
 
   onBtnHelpFold() {
-    return this.whenFree(() => this.foldHelp());
-  }
-
-  /** Whoever carries a pet to the folded places means to put it there. */
-  private makeRoomFor(pet: Node) {
-    const { x, y } = pet.toWorld();
-    if (this.helpFold && contains(this.helpBgTransfrom.worldBox(), x, y)) this.foldHelp();
-  }
-
-  private foldHelp() {
+    if (this.isHatching) return;
     this.helpFold = !this.helpFold;
     const { fuseNode, helpAvatarList, helpArrowNode, helpBgTransfrom, helpFold } = this;
     tween(helpBgTransfrom)

@@ -44,19 +44,19 @@ export class UIPetMysteryUseConfirm extends Panel.with({
     const level = petManager.getLvByExp(totalExp(staticConfig, pet) + exp);
     this.labDesc.string = StringUtil.stringFormat(
       UIText.UIPetMysteryUseConfirm_desc,
-      this.nameOf(lost),
+      this.nameOf(lost, 36),
       `${level}${UIText.ji}`,
-      won ? this.nameOf(won) : '',
+      won ? this.nameOf(won, 28) : '',
     );
     this.lostAni.data = { game, idx: lost.id, isBottomAlign: true, showQuality: true };
     if (won) this.newAni.data = { game, idx: won.id, isBottomAlign: true, showQuality: true };
   }
 
   /** In the colours of its quality. */
-  private nameOf(row: Row<'Pet'>) {
+  private nameOf(row: Row<'Pet'>, size: number) {
     const { qualityColor, qualityOutLineColor } = getItemQualityTextAndColor(this.game, row.id);
-    const name = row.name;
-    return `<outline color=${qualityOutLineColor} width=3><color=${qualityColor}>${name}</color></outline>`;
+    const name = `<color=${qualityColor}>${row.name}</color>`;
+    return `<size=${size}><outline color=${qualityOutLineColor} width=3>${name}</outline></size>`;
   }
 
   onBtnMyConfirmClick() {

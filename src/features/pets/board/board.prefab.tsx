@@ -77,7 +77,7 @@ const feeding = (
       <Image name="pbNew" image="ui_bar_thin_gold" width={124} height={16} left={2} anchor={[0, 0.5]} />
       <Image name="pbOld" image="ui_bar_thin_green" width={60} height={16} left={2} anchor={[0, 0.5]} />
     </Stack>
-    <Outlined name="labExp" sample="+1250" size={28} color="gold" width={140} align="center" x={0} y={-30} />
+    <Outlined name="labExp" sample="1250" size={28} color="gold" width={140} align="center" x={0} y={-30} />
   </Box>
 );
 
@@ -113,16 +113,14 @@ const board = (
 
 const avatar = (
   <Stack view="UIPetHelpAvatarItem" image="ui_btn_round" size={64}>
-    <Button name="btn" width={96} height={64} x={0} y={0}>
-      <Stack name="content" size={64} add={{ ContentSwitch: {} }}>
-        <Stack name="info" fill>
-          <Image name="imgPetIcon" sampleImage="pet_owl" size={52} />
-        </Stack>
-        <Stack name="empty" fill hidden>
-          <Image image="ui_plus" size={36} opacity={150} />
-        </Stack>
+    <Stack name="content" size={64} add={{ ContentSwitch: {} }}>
+      <Stack name="info" fill>
+        <Image name="imgPetIcon" sampleImage="pet_owl" size={52} />
       </Stack>
-    </Button>
+      <Stack name="empty" fill hidden>
+        <Image image="pet_cushion" size={44} opacity={150} />
+      </Stack>
+    </Stack>
   </Stack>
 );
 

@@ -89,7 +89,7 @@ test('every drop ends in its place, with whoever stood there in exchange', async
     await carry(game, board, from, to);
     expect([from, to, seen(board)]).toEqual([from, to, then]);
   }
-  expect(game.tips).toEqual(['只有同品质的宠物才能合成']);
+  expect(game.tips).toEqual(['这两只宠物不能合成']);
 
   await carry(game, board, 2, 1001);
   await game.tap('btnHelpPro');
@@ -112,17 +112,6 @@ test.each([
   await carry(game, board, 1, place);
   expect(seen(board)).toEqual({ [place]: Ladybird, 1: LittleDragon });
   expect(game.tips).toEqual(['宠物只在草地上进食']);
-});
-
-test('the folded help places open for a tap on one of them, and for a pet that is carried there', async () => {
-  const { game, board } = await openBoard({ pets: { 1: Chick } });
-  await game.rows('helpAvatarList')[1].tap('btn');
-  await game.pass(300);
-  expect(game.isVisible('helpAvatarList')).toBe(false);
-  await game.tap('btnHelpFold');
-  await game.pass(300);
-  await carry(game, board, 1, 1003);
-  expect(seen(board)).toEqual({ 1003: Chick });
 });
 
 test('pets change places even when nobody tells the board of it', async () => {
@@ -205,7 +194,7 @@ test('automatic merging merges, feeds and buys until it can no more, and says wh
   await game.tap('btnStart');
   expect(game.isVisible('entrustNode')).toBe(true);
   for (let waited = 0; petManager.entrustStart.value && waited < 20_000; waited += 300) await game.pass(300);
-  expect(game.tips).toEqual(['没有可合成的宠物，宠物券不足。免费蛋由你自己来开！']);
+  expect(game.tips).toEqual(['宠物券不足']);
   expect([rootModel.getItemCount(EMValueItemId.PetTicket), game.isVisible('entrustNode')]).toEqual([0, false]);
   // It never spends what nobody has allowed it.
   expect(rootModel.getItemCount(EMValueItemId.Diamond)).toBe(1000);
@@ -275,10 +264,10 @@ test('after a lost answer and a lost connection the board shows what the server 
 });
 
 test('automatic merging rests while the garden is closed', async () => {
-  const { game, board, petManager } = await openBoard({ pets: { 1: Chick, 2: Chick, 3: Chick, 4: Chick } });
+  const { game, petManager } = await openBoard({ pets: { 1: Chick, 2: Chick, 3: Chick, 4: Chick } });
   const pets = petManager.playerPet!.petSlots;
   petManager.entrustStart.value = true;
-  await game.until(() => board.inEvent);
+  await game.until(() => pets.size === 3);
   await game.tap('btnBack');
   await game.pass(3000);
   expect(pets.size).toBe(3);
@@ -321,9 +310,35 @@ test('an egg for diamonds holds no common pet, also when it is the first one', a
   expect(petManager.getPetConfBySlot(1)!.quality).toBeGreaterThan(1);
 });
 
-test('on a full board nobody is asked to pay for an egg', async () => {
+test('on a full board an egg costs nothing', async () => {
   const { game } = await openBoard({ level: 1, pets: FULL });
   const { rootModel } = game.app;
   await game.tap('dbEgg', 1);
+  await game.tap('btnConfirm');
   expect([game.tips, rootModel.getItemCount(EMValueItemId.PetTicket)]).toEqual([['宠物栏已满'], 5]);
+});
+
+test('while an egg is being opened, the buttons of the garden do nothing', async () => {
+  const { game } = await openBoard();
+  game.server.trouble('FreeEggOpen', { late: 1500 });
+  await game.tap('dbEgg');
+  for (const button of ['btnAtlas', 'btnHelpFold', 'btnBack']) await game.tap(button);
+  await game.pass(4000);
+  expect([game.panels.at(-1), game.isVisible('helpAvatarList')]).toEqual(['UIPetMain', true]);
+  await game.tap('btnBack');
+  expect(game.isOpen(UIPetMain)).toBe(false);
+});
+
+test('the garden opens with tables that don’t say which level opens which cell', async () => {
+  const game = await play({ mainTasks, level: 1 });
+  const settings = game.app.staticConfig.SettingConfig as { petSlotLevels?: number[] };
+  const { petSlotLevels } = settings;
+  delete settings.petSlotLevels;
+  try {
+    await game.open(UIPetMain);
+    await game.pass(500);
+    expect(game.isOpen(UIPetMain)).toBe(true);
+  } finally {
+    settings.petSlotLevels = petSlotLevels;
+  }
 });

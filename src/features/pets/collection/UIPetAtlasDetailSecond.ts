@@ -2,12 +2,11 @@ import type { Row } from '../../../app/data';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import { showPicture } from '../../../items/icons/showPicture';
 import { claim } from '../../../items/rewards/claim';
-import { chooseTab } from '../../../ui/helpers/chooseTab';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
-import { UITabEx } from '../../../ui/widgets/UITabEx';
 import { PetPortrait } from '../details/PetPortrait';
 import { petTypeOf } from '../mergeRules';
 import { PetType } from '../PetType';
@@ -15,8 +14,7 @@ import { PetType } from '../PetType';
 /** A pet of the collection: its story, what it can do, what it comes of, and the reward for having found it. */
 export class UIPetAtlasDetailSecond extends Panel.with({
   portrait: PetPortrait,
-  tabs: [UITabEx],
-  /** "story", "info", "merging", or "use" for one that is used up. */
+  /** "story", "info", or "use" for one that is used up. */
   stortConS: ContentSwitch,
   labStory: Label,
   list: UIItemsEx,
@@ -34,12 +32,18 @@ export class UIPetAtlasDetailSecond extends Panel.with({
 }) {
   override closesOutside = true;
   data!: Row<'PetAtlas'>;
+  /** The page behind the story. */
+  private info = 'info';
+  private isInfoShown = false;
 
   override onShow(game: GameApplication, data: Row<'PetAtlas'>) {
     this.data = data;
     const { languageManager, petManager } = game;
     const top = petManager.getPetMaxLevel();
     this.portrait.setData(game, data.id);
+    this.portrait.labPetName.string = data.name;
+    const item = game.staticConfig.getItemConfigById(data.id);
+    if (item) showPicture(game, this.portrait.petIconQuality, `mount_icon_quality_0${item.quality}`);
     const story = `PetAtlas_story_${data.id}`;
     this.labStory.string = languageManager.hasText(story) ? languageManager.getText(story) : data.story;
     this.list.setData(game, petManager.getPetQualificationsById(data.id, 1));
@@ -53,13 +57,13 @@ export class UIPetAtlasDetailSecond extends Panel.with({
     };
     const use = uses[role] ?? '';
     this.labUse.string = use;
-    const pages = ['story', use ? 'use' : 'info', 'merging'];
+    if (use) this.info = 'use';
     const fuses = petManager.getPetAttribute(data.id) ?? [];
     this.synthesisList.setData(game, fuses);
     this.emptyNode.active = fuses.length === 0;
     const awards = data.awardType.map((id, index) => ({ id, num: data.awardCount[index] }));
     this.goodsList.setData(game, awards);
-    chooseTab(this.tabs, (index) => this.stortConS.setName(pages[index]));
+    this.stortConS.setName('story');
     this.scope.follow(
       () => petManager.petAtlasRed(data.id),
       (isOpen) => this.showAward(isOpen),
@@ -70,6 +74,11 @@ export class UIPetAtlasDetailSecond extends Panel.with({
     this.gotAwardBtn.interactable = isOpen;
     this.btnConS.setName(isOpen ? 'award' : 'noaward');
     this.redNode.active = isOpen;
+  }
+
+  storyTurnBtnClick() {
+    this.isInfoShown = !this.isInfoShown;
+    this.stortConS.setName(this.isInfoShown ? this.info : 'story');
   }
 
   async gotAwardClick() {

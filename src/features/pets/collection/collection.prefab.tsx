@@ -1,5 +1,5 @@
 import {
-  Box,
+  BlueButton,
   Button,
   Column,
   Dialog,
@@ -16,8 +16,6 @@ import {
   RewardSlot,
   Row,
   Stack,
-  Tab,
-  Tabs,
 } from '../../../ui/kit';
 import { Aptitudes, Portrait, Skills } from '../details/parts';
 
@@ -101,7 +99,7 @@ const detail = (
       <Portrait />
       <Column gap={12}>
         <Label text="UIPetAtlas_award" size={26} color="soft" />
-        <Items name="goodsList" row={<RewardSlot size={96} />} direction="row" gap={12} samples={2} height={100} />
+        <Items name="goodsList" row={<RewardSlot size={82} />} direction="row" gap={12} samples={2} height={86} />
         <GreenButton name="gotAwardBtn" onClick="gotAwardClick" width={220}>
           <Stack name="btnConS" fill add={{ ContentSwitch: {} }}>
             <Outlined name="award" text="get" size={32} outline="outlineGreen" />
@@ -109,14 +107,10 @@ const detail = (
           </Stack>
           <RedDot name="redNode" />
         </GreenButton>
+        <BlueButton small name="storyTurnBtn" text="UIPetAtlas_turn" onClick="storyTurnBtnClick" width={220} />
       </Column>
     </Row>
-    <Tabs>
-      <Tab name="tabs" text="UIPetAtlas_story" chosen />
-      <Tab name="tabs" text="UIPetInfoPanel_skills" />
-      <Tab name="tabs" text="UIPetAtlas_merging" />
-    </Tabs>
-    <Inset height={488} padding={0}>
+    <Inset height={492} padding={0}>
       <Stack name="stortConS" fill add={{ ContentSwitch: {} }}>
         <Stack name="story" fill={32}>
           <Label
@@ -142,11 +136,23 @@ const detail = (
         <Stack name="use" fill={32} hidden>
           <Label name="labUse" sample="把它拖到草地上的其他宠物身上" size={30} wrap width={560} align="center" />
         </Stack>
-        <Box name="merging" fill={12} align="center" justify="center" hidden>
-          <Items name="synthesisList" row={recipe} scrolls wrap width={580} height={400} gap={12} samples={6} />
-          <Label name="emptyNode" text="UIPetAtlas_noMerging" size={28} color="soft" x={0} y={0} hidden />
-        </Box>
       </Stack>
+    </Inset>
+    <Inset height={176} padding={0}>
+      <Label text="UIPetAtlas_merging" size={26} color="soft" x={0} top={8} />
+      <Items
+        name="synthesisList"
+        row={recipe}
+        direction="row"
+        scrolls
+        width={600}
+        height={112}
+        gap={12}
+        samples={6}
+        x={0}
+        bottom={12}
+      />
+      <Label name="emptyNode" text="UIPetAtlas_noMerging" size={28} color="soft" x={0} bottom={48} hidden />
     </Inset>
   </Dialog>
 );

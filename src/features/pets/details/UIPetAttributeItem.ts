@@ -20,6 +20,6 @@ export class UIPetAttributeItem extends UIItemTemplate.with({ labProName: Label,
     const { target, inherit } = this.data;
     const value = ClientUtil.formatPropertyValueById(target.attributeId, target.num);
     this.labProName.string = `${UIText[NAMES[target.attributeId as EMPropertyType] ?? 'UIPetAttributeItem_ts_no']}:`;
-    this.labProValue.string = inherit ? `${value} (+${inherit})` : value;
+    this.labProValue.string = inherit ? `${value} (${inherit})` : value;
   }
 }

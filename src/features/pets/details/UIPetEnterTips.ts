@@ -1,15 +1,17 @@
 import type { AttributeItemData } from '../../../app/AttributeItemData';
-import { Button, Label, Node, ScrollView } from '../../../engine';
+import { StringDefine } from '../../../app/StringDefine';
+import { Button, Label, Node, ScrollView, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDEquipProperty } from '../../../generated/records';
 import { listAttributes } from '../../../items/attributes/listAttributes';
 import { EMPropertyType as Type } from '../../../items/enums';
+import { showPicture } from '../../../items/icons/showPicture';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { ScrollViewArrowVertical } from '../../../ui/lists/ScrollViewArrowVertical';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { BASE_TYPES, FACTORS } from '../petAttributes';
-import { PetPortrait } from './PetPortrait';
+import { showPetName, showPetPicture } from '../showPet';
 
 /** Somebody else's pet. */
 interface ShownPet {
@@ -26,7 +28,13 @@ const BASE: readonly number[] = BASE_TYPES;
 export class UIPetEnterTips extends Panel.with({
   objHave: Node,
   objNoHave: Node,
-  portrait: PetPortrait,
+  /** How to get one, for the player himself. */
+  objAdvice: Node,
+  icon: Sprite,
+  quality: Sprite,
+  /** The grade. */
+  qualityInfoIcon: Sprite,
+  labName: Label,
   labLevel: Label,
   skillConternt: UIItemsEx,
   scroller: ScrollView,
@@ -42,14 +50,13 @@ export class UIPetEnterTips extends Panel.with({
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { target }: { target?: ShownPet | null } = {}) {
-    this.btnEnter.node.active = !target;
+    this.btnEnter.node.active = this.objAdvice.active = !target;
     const pet = target ?? this.ownPet;
     const hasPet = !!pet?.templateId;
     this.objHave.active = hasPet;
     this.objNoHave.active = !hasPet;
     if (!hasPet) return;
-    this.portrait.setData(game, pet.templateId);
-    this.labLevel.string = game.petManager.getLevelText(pet.level);
+    this.refreshInfo(pet.templateId, pet.level);
     this.skillConternt.setData(game, game.petManager.getSkillList(pet.templateId, pet.level));
     new ScrollViewArrowVertical().initWithScrollView(
       this.scroller,
@@ -58,6 +65,18 @@ export class UIPetEnterTips extends Panel.with({
       this.downNode,
     );
     this.addAttributeList([...(pet.properties?.values() ?? [])]);
+  }
+
+  private refreshInfo(petId: number, level: number) {
+    const { game } = this;
+    const { petManager, staticConfig } = game;
+    const row = staticConfig.getPetConfigById(petId);
+    if (!row) return;
+    this.labLevel.string = petManager.getLevelText(level);
+    showPetName(game, this.labName, petId);
+    showPetPicture(game, this.icon, row.icon);
+    showPicture(game, this.quality, StringDefine.Quality_ResName + row.quality);
+    showPetPicture(game, this.qualityInfoIcon, petManager.getQualityDesc(row.quality)?.icon);
   }
 
   private get ownPet(): ShownPet | null {

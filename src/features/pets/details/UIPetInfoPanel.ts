@@ -1,6 +1,4 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
-import { StringUtil } from '../../../app/StringUtil';
-import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMPetBattleLocation, EMPetBattlePos, type GDPetData } from '../../../generated/records';
@@ -28,7 +26,7 @@ export class UIPetInfoPanel extends Panel.with({
   helpList: UIItemsEx,
   attList: UIItemsEx,
   /** Tells what the brackets in the list mean. */
-  labInherited: Label,
+  objInherited: Node,
   zizhilist: UIItemsEx,
   btnLock: Button,
   /** "on": it can be used up. */
@@ -86,10 +84,7 @@ export class UIPetInfoPanel extends Panel.with({
       () => this.baseAttributes,
       (rows) => {
         this.attList.setDataNoDestoryItems(game, rows);
-        // One of them stands for all.
-        const part = rows.find(({ inherit }) => inherit)?.inherit;
-        this.labInherited.node.active = part !== undefined;
-        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, part);
+        this.objInherited.active = rows.some(({ inherit }) => inherit);
       },
     );
     scope.follow(

@@ -75,14 +75,7 @@ const info = (
     <Inset padding={[12, 16]} gap={4}>
       <Heading text="UIPetInfoPanel_attributes" />
       <Items name="attList" row={attribute} wrap width={590} gap={16} samples={4} self="center" />
-      <Label
-        name="labInherited"
-        sample={['括号内是继承自你的比例', '(+24%): your pet also gets 24% of your own stats']}
-        size={22}
-        color="soft"
-        width={590}
-        align="center"
-      />
+      <Label name="objInherited" text="UIPetInfoPanel_inherited" size={22} color="soft" width={590} align="center" />
       <IconButton name="btnInfo" image="ui_info" onClick="onBtnInfoClick" right={-10} top={-14} size={48} />
     </Inset>
     <Button

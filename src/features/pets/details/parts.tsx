@@ -20,20 +20,28 @@ export const Portrait = ({ name = 'portrait' }: { name?: string }) => (
   </Stack>
 );
 
-const skill = (
+const skill = (isSmall: boolean) => (
   <Button view="UIPetSkillItem" onClick="onBtnClick" size={96}>
     <Image image="ui_btn_round" size={96} />
     <Image name="skillIcon" sampleImage="pet_skill_claws" size={80} />
     <Image name="nodeLock" image="ui_lock" size={40} hidden />
-    <Stack name="nodeLv" image="ui_label_plate" height={36} minWidth={36} padding={[0, 8]} bottom={-10}>
-      <Outlined name="labLv" sample="Lv.35" size={22} align="center" />
+    <Stack name="nodeLv" image="ui_label_plate" height={isSmall ? 44 : 36} minWidth={36} padding={[0, 8]} bottom={-10}>
+      <Outlined name="labLv" sample="Lv.35" size={isSmall ? 32 : 22} align="center" />
     </Stack>
   </Button>
 );
 
-/** Four places for skills, side by side. */
-export const Skills = ({ name }: { name: string }) => (
-  <Items name={name} row={skill} direction="row" gap={12} samples={4} height={112} />
+/** Four places for skills, side by side. Where they are small, their levels can be read all the same. */
+export const Skills = ({ name, isSmall = false }: { name: string; isSmall?: boolean }) => (
+  <Items
+    name={name}
+    scale={isSmall ? 0.7 : 1}
+    row={skill(isSmall)}
+    direction="row"
+    gap={isSmall ? 24 : 12}
+    samples={4}
+    height={112}
+  />
 );
 
 const aptitude = (

@@ -1,9 +1,13 @@
-import { Node, PageView } from '../../../engine';
+import { Label, Node, PageView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { UIPetGuideItem } from './UIPetGuideItem';
+
+/** A page's number: of the one on show, and of the others. */
+const CHOSEN = { color: '#ffe3b4', fontSize: 24 };
+const OTHER = { color: '#a03700', fontSize: 20 };
 
 /** Explains the pets, a picture and a few words on each page. */
 export class UIPetGuide extends Panel.with({
@@ -12,8 +16,9 @@ export class UIPetGuide extends Panel.with({
   objItem: Node,
   leftSwitch: ContentSwitch,
   rightSwitch: ContentSwitch,
-  /** A dot for each page. */
+  /** The numbers of the pages, and what lies behind them. */
   baseSwitch: [ContentSwitch],
+  baseCount: [Label],
 }) {
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
@@ -31,9 +36,6 @@ export class UIPetGuide extends Panel.with({
       page.getComponent(UIPetGuideItem)!.setData(game, row.name, row.desc);
     }
     this.objItem.destroy();
-    this.baseSwitch.forEach((dot, index) => {
-      dot.node.active = index < rows.length;
-    });
     this.list.node.on('pageturned', this.updateBtnStatu, this);
     this.updateBtnStatu();
   }
@@ -42,7 +44,11 @@ export class UIPetGuide extends Panel.with({
     const { currentPage, pages } = this.list;
     this.leftSwitch.setName(currentPage === 0 ? 'end' : 'btnPre');
     this.rightSwitch.setName(currentPage >= pages.length - 1 ? 'end' : 'btnNext');
-    for (const [index, dot] of this.baseSwitch.entries()) dot.setName(index === currentPage ? 'xz' : 'wxz');
+    for (const [index, ground] of this.baseSwitch.entries()) {
+      const isChosen = index === currentPage;
+      ground.setName(isChosen ? 'xz' : 'wxz');
+      Object.assign(this.baseCount[index], isChosen ? CHOSEN : OTHER);
+    }
   }
 
   onClickPre() {

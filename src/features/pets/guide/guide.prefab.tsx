@@ -1,4 +1,4 @@
-import { Button, Column, Dialog, Image, PageView, prefab, RichText, Row, Stack } from '../../../ui/kit';
+import { Button, Column, Dialog, Image, Label, PageView, prefab, RichText, Row, Stack } from '../../../ui/kit';
 
 const WIDTH = 600;
 
@@ -11,10 +11,13 @@ const arrow = (name: string, button: string, side: 'left' | 'right') => (
   </Stack>
 );
 
-const dot = (
-  <Stack name="baseSwitch" size={28} add={{ ContentSwitch: {} }}>
-    <Image name="xz" image="ui_radio_on" size={28} />
-    <Image name="wxz" image="ui_radio" size={22} hidden />
+const number = (page: number) => (
+  <Stack size={48}>
+    <Stack name="baseSwitch" fill add={{ ContentSwitch: {} }}>
+      <Image name="xz" image="ui_label_plate" fill />
+      <Image name="wxz" image="ui_label_plate" fill opacity={60} hidden />
+    </Stack>
+    <Label name="baseCount" literal={String(page)} size={24} bold width={48} align="center" />
   </Stack>
 );
 
@@ -35,12 +38,7 @@ export default prefab(
     </PageView>
     <Row justify="between">
       {arrow('leftSwitch', 'btnPre', 'left')}
-      <Row gap={12}>
-        {dot}
-        {dot}
-        {dot}
-        {dot}
-      </Row>
+      <Row gap={12}>{[1, 2, 3].map(number)}</Row>
       {arrow('rightSwitch', 'btnNext', 'right')}
     </Row>
   </Dialog>,

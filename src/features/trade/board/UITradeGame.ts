@@ -52,7 +52,6 @@ export class UITradeGame extends Panel.with({
   labCangKu2: Label,
   /** The warehouse can't grow any more. */
   labCangKuNoCanKuoCang: Node,
-  btnAddCangKu: Node,
   UIItemsEx,
 }) {
   override depth = IPanelDepth.PanelOne;
@@ -105,7 +104,6 @@ export class UITradeGame extends Panel.with({
     const { board, game, scope } = this;
     scope.bind(this.labCangKu2, 'string', () => `${board.getBagCurCount()}/${board.getBagMaxCount()}`);
     scope.bind(this.labCangKuNoCanKuoCang, 'active', () => !board.canExtend());
-    scope.bind(this.btnAddCangKu, 'active', () => board.canExtend());
     scope.follow(
       () => board.getBagList(),
       (stocks) => {
@@ -142,8 +140,9 @@ export class UITradeGame extends Panel.with({
 
   private async firstBoat() {
     this.isChanging = true;
+    this.UITradeGameYaoYan.updateItem(this.game, { type: this.board.type, flag: false });
     this.closeCurtain(false);
-    await this.come();
+    await this.come(true);
   }
 
   /** One at a time: whichever has come meanwhile follows. */
@@ -157,16 +156,17 @@ export class UITradeGame extends Panel.with({
     if (this.isValid) await this.come();
   }
 
-  private async come() {
+  private async come(isFirst = false) {
     const { board, game } = this;
     this.seq = board.getBoat()?.seq ?? 0;
     this.look = MathUtil.getRandom(1, LOOKS);
     game.clientSaveManager.save(new Map([[this.lookKey, String(this.look)]]));
     game.soundManager.palySound('trade_bell');
+    if (isFirst) this.showSign();
     await this.effectBoat.play(`come${this.look}`);
     if (!this.isValid) return;
     this.effectBoat.play(`stand${this.look}`, true);
-    this.UITradeGameYaoYan.updateItem(game, { type: board.type, flag: true });
+    if (!isFirst) this.UITradeGameYaoYan.updateItem(game, { type: board.type, flag: true });
     this.openCurtain(true);
     this.isChanging = false;
     this.newBoat();
@@ -186,9 +186,14 @@ export class UITradeGame extends Panel.with({
     this.effectShop.play('stand', true);
   }
 
-  private async openCurtain(isSeen: boolean) {
+  /** Tells of the boat above the stall. */
+  private showSign() {
     this.UITradeGameUp.node.active = true;
     this.UITradeGameUp.updateItem(this.game, { type: this.board.type, index: this.look });
+  }
+
+  private async openCurtain(isSeen: boolean) {
+    this.showSign();
     this.isOpen.value = true;
     this.objWaiting.active = false;
     if (isSeen) await this.effectShop.play('go');

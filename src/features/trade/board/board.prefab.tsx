@@ -177,29 +177,26 @@ const Warehouse = () => (
     <Row gap={8} height={84}>
       <Image image="trade_warehouse" size={56} />
       <Label text="UITradeGame_warehouse" size={28} color="title" bold align="left" />
-      <Label name="labCangKu2" sample="100/120" size={28} bold width={140} align="left" />
-      <Box grow />
-      <Stack width={200} height={80}>
-        <GreenButton
-          small
-          name="btnAddCangKu"
-          text="UITradeGame_extend"
-          width={190}
-          height={72}
-          onClick="onBtnAddCangKu"
-        />
+      <Label name="labCangKu2" sample="100/120" size={28} bold width={112} align="left" />
+      <Stack grow height={80}>
         <Label
           name="labCangKuNoCanKuoCang"
           text="UITradeGame_largest"
-          size={24}
+          size={22}
           color="soft"
-          width={200}
+          fill
           align="right"
-          x={0}
-          y={0}
           hidden
         />
       </Stack>
+      <GreenButton
+        small
+        name="btnAddCangKu"
+        text="UITradeGame_extend"
+        width={190}
+        height={72}
+        onClick="onBtnAddCangKu"
+      />
     </Row>
     <Items
       name="UIItemsEx"

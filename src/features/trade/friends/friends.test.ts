@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { comeBackLate } from '../../../../tests/late';
 import { type Game, play } from '../../../../tests/play';
 import { StringDefine } from '../../../app/StringDefine';
 import { GDPlayer, GDPlayerTrade, type GDTradeInvite, GDUserInfo } from '../../../generated/records';
@@ -157,4 +158,17 @@ test('who opens a friend’s card helps him, once he has shown his name; nobody 
   await game.pass(1000);
   const [helper] = helpersOf(game, inviter);
   expect(server.world.at(helper.userInfo)).toBe(player.get(GDUserInfo));
+});
+
+test('a card that starts the game is answered as soon as the server tells of the trade', async () => {
+  const host = new FakeMiniGame(PlatformType.WECHAT);
+  const game = await play({ mainTasks: 99, platform: host });
+  const [player] = game.server.players;
+  const [inviter] = others(player, 1);
+  player.get(GDPlayer).authed = true;
+  host.launch = { uid: String(inviter.uid), id: inviter.id, shareType: 'trade' };
+  game.app.rootModel.delTokenItem();
+  await comeBackLate(game, 1000, ['trade']);
+  await game.pass(2000);
+  expect(helpersOf(game, inviter)).toHaveLength(1);
 });

@@ -18,16 +18,15 @@ export class UITradeTaskItem extends ProgressTaskRow.with({ labDesc: Label, icon
 
   override dataChanged() {
     const { data: task, game } = this;
-    const { itemCount, itemType } = task;
     const award = ([key, templateId]: [number, number]) =>
-      [key, Object.assign(new GDAward(), { templateId, count: itemCount.get(key) ?? 0 })] as const;
+      [key, Object.assign(new GDAward(), { templateId, count: task.itemCount.get(key) ?? 0 })] as const;
     this.showTask({
-      title: getGDPlayerTradeTaskName(game, task),
-      rewards: new Map([...itemType].map(award)),
+      title: () => getGDPlayerTradeTaskName(game, task),
+      rewards: () => new Map([...task.itemType].map(award)),
       progress: () => ({ done: task.cur, request: task.need1 }),
       state: () => this.state,
     });
-    this.labDesc.string = getGDPlayerTradeTaskDesc(game, task);
+    this.scope.bind(this.labDesc, 'string', () => getGDPlayerTradeTaskDesc(game, task));
     this.icon.image = PICTURES[task.taskType] ?? PICTURES[TradeTaskType.Round];
   }
 
