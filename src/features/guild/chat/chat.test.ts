@@ -141,7 +141,7 @@ test('a line that the player was writing when he was removed from his guild is n
   const [me] = game.server.players;
   game.server.change(() => guilds.leave(me, guilds.of(me)!));
   await game.pass(500);
-  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText['tips_You have been kicked out of the guild']]]);
   game.server.change(() => guilds.enter(me, guilds.all[0]));
   await goToChat(game);
   expect(game.text('input')).toBe(UIText.guild_sendMes);
