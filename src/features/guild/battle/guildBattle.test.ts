@@ -204,20 +204,24 @@ test('who comes back to his battle sees what his guild scores, though his own re
   expect(onScore).toHaveBeenCalledWith(1, 77);
 });
 
-test.each([false, true])('who has left a battle is asked to return, unless he has surrendered: %s', async (isOut) => {
-  const game = await play({ guildBattle: 'holding' });
-  const { gbMapManager: map } = game.app;
-  if (isOut) {
-    await map.reqGroundInfo();
-    await game.pass(500);
-    await map.surrender();
-  }
-  await game.app.rootModel.backToLogin();
-  await game.pass(3000);
+test('who has left a battle is asked to return, though the server is slow to tell what he has', async () => {
+  const game = await launch({ guildBattle: 'holding' });
   game.server.habits = { late: 5000 };
   await game.login();
-  await game.pass(15_000, 100);
-  expect([map.hasEnterBattle, game.panels.includes('UIGuildBattleResume')]).toEqual([true, !isOut]);
+  await game.until(() => game.panels.includes('UIGuildBattleResume'));
+});
+
+test('who has surrendered is not asked to return, though his own record comes late', async () => {
+  const game = await play({ guildBattle: 'holding' });
+  const { gbMapManager: map, guiManager } = game.app;
+  await map.reqGroundInfo();
+  await game.pass(500);
+  await map.surrender();
+  const pushPanel = vi.spyOn(guiManager, 'pushPanel');
+  onTestFinished(() => pushPanel.mockRestore());
+  await comeBackLate(game, 3000, ['guildBattleSelf']);
+  await game.pass(3000, 100);
+  expect(pushPanel).not.toHaveBeenCalledWith('UIGuildBattleResume', expect.anything());
 });
 
 test('who is refused the ground of his guild reads it once, not all through the battle', async () => {
