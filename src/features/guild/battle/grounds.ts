@@ -55,13 +55,13 @@ interface Ground {
 
 const NEUTRAL = '#FFEAEA';
 const GOOD = '#00DE19';
-const BAD = '#D80000';
+export const ALARM = '#D80000';
 
 const wild = ['GBMapBottom_state_ysjd', NEUTRAL] as const;
 const held = ['GBMapBottom_state_bzjd', NEUTRAL] as const;
 const sound = ['GBMapBottom_state_zczt', GOOD] as const;
 const ruined = ['GBMapBottom_state_jzbph', NEUTRAL] as const;
-const attacked = ['GBMapBottom_state_jzbgj', BAD] as const;
+const attacked = ['GBMapBottom_state_jzbgj', ALARM] as const;
 const left = ['GBMapBottom_state_sy', GOOD] as const;
 
 const goOn = (stata: Look, name: string): GroundAnimation => ({ stata, aniStrs: [name], loop: true });

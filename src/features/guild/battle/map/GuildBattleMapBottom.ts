@@ -10,7 +10,7 @@ import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
 import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
 import { GBMapBottomPbState as Work } from '../GBMapBottomPbState';
 import { GBMapGroundState as State } from '../GBMapGroundState';
-import { GROUNDS } from '../grounds';
+import { ALARM, GROUNDS } from '../grounds';
 import { lookAtFighter } from '../lookAtFighter';
 import { campIcon } from './campLook';
 import { GroundActions } from './GroundActions';
@@ -18,6 +18,9 @@ import { GuildBattleMapBottomPb } from './GuildBattleMapBottomPb';
 
 /** Of the bar, with another player's row and without it. */
 const HEIGHTS = [220, 152];
+
+/** Outlines of the state's words. Red ones would be lost on the dark bar. */
+const [LIGHT, DARK] = ['#FFEAEA', '#4a2a14'];
 
 /** Describes the selected ground, and offers the one thing to do there. */
 export class GuildBattleMapBottom extends GroundActions.with({
@@ -108,7 +111,9 @@ export class GuildBattleMapBottom extends GroundActions.with({
       () => this.stateConf,
       ([text, colour]) => {
         this.labStatus.string = text;
-        if (text) this.labStatus.color = colour;
+        if (!text) return;
+        this.labStatus.color = colour;
+        this.labStatus.outlineColor = colour === ALARM ? LIGHT : DARK;
       },
     );
   }

@@ -43,7 +43,7 @@ const grade = (
 
 const preview = prefab(
   'prefabs/panels/UIGuildBattleAwardPreview',
-  <Dialog view="UIGuildBattleAwardPreview" title="UIGuildBattleAwardPreview_title" height={1090} gap={8}>
+  <Dialog view="UIGuildBattleAwardPreview" title="UIGuildBattleAwardPreview_title" height={1150} gap={8}>
     <Label text="UIGuildBattleAwardPreview_tips1" size={26} width={INSIDE} align="center" />
     <Label text="UIGuildBattleAwardPreview_tips2" size={24} color="soft" width={INSIDE} align="center" wrap />
     <Row width={INSIDE} padding={[0, 16]} gap={12} justify="start">

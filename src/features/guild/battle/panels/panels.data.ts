@@ -13,7 +13,7 @@ export default [
     // ---- The entry
     UIGuildBattleSeasonAward_title: ['赛季奖励', 'Season Prizes'],
     UIGuildBattleEnterTips_sj: ['第{0}赛季', 'Season {0}'],
-    UIGuildBattleEnterTips_sjcc: ['还有{0}个战斗日', 'Battle days left: {0}'],
+    UIGuildBattleEnterTips_sjcc: ['还有{0}个战斗日', '{0} more battle days'],
     UIGuildBattleEnterTips_sczd: ['上场战斗', 'Last Battle'],
     UIGuildBattleEnterTips_empty: ['还没有战斗记录', 'Your guild hasn’t fought a battle yet'],
     UIGuildBattleEnterTips_rank: ['排名', 'Rank'],
