@@ -343,10 +343,14 @@ export class GuildBattleManager {
     });
     const hasLost = watchLosses();
     await gbMapManager.reqGroundInfo().catch(() => hasLost() && this.askForGround());
-    // Whether he has been there may arrive after the ground.
+    // Whether he has been there before may arrive after the ground.
+    let isAsked = false;
     this.scope.follow(
       () => gbMapManager.isSelfKnown,
-      (isKnown) => isKnown && gbMapManager.checkAndShowResumePanel(UIText.UIGuildBattleResume_desc),
+      (isKnown) => {
+        if (isKnown && !isAsked) gbMapManager.checkAndShowResumePanel(UIText.UIGuildBattleResume_desc);
+        isAsked ||= isKnown;
+      },
     );
   }
 
