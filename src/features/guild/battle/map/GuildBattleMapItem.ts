@@ -184,7 +184,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     if (type === Type.fogFar) this.look('gvg_map_land_fogban', '', '');
     else if (type === Type.fog) this.look('gvg_map_land_fog', 'gvg_map_icon_fog', UIText.UIGuildBattleMap_mw);
     else if (type === Type.empty) this.look('gvg_map_land_over', '', UIText.UIGuildBattleMap_hd);
-    else if (res) this.look(res.bg, res.icon, this.map.getGroundName(this.data.groundId));
+    else if (res) this.look(res.bg, res.icon, res.name);
   }
 
   private look(ground: string, icon: string, name: string) {

@@ -328,6 +328,22 @@ test('the profile of an enemy goes when the battle ends', async () => {
   expect(game.panels).toEqual(['UIMain', 'UIGuildBattleAward']);
 });
 
+test('who is injured can look at his guild’s buildings, and do nothing elsewhere', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  const me = field.memberOf(game.server.players[0]);
+  const statusValue = `${game.server.clock.now() + 60_000}_1`;
+  game.server.change(() => void Object.assign(me, { status: Status.Injured, statusValue }));
+  await select(game, map.getInitSlotId());
+  expect(game.text('labBtnText')).toBe('查看');
+  await select(game, find(game, State.fogNormal));
+  expect([game.isVisible('btnOpera'), game.isVisible('labNoBtnText'), game.isVisible('labEnergy')]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
 test('who is refused the energy that is due reads it once', async () => {
   const { field, game } = await enter();
   await waitForStart(game);

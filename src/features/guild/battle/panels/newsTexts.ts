@@ -13,7 +13,7 @@ export function senderOf({ gbMapManager, tesselManager }: GameApplication, { ala
 export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { newName: string; newDesc: string } {
   const { gbMapManager, staticConfig } = game;
   const { alarmExt, alarmType, slotId } = alarm;
-  const place = gbMapManager.getGroundName(slotId);
+  const place = gbMapManager.getMapResConf(slotId)?.name ?? '';
   const guild = gbMapManager.getGuildName(alarmExt);
   const camp = staticConfig.getGuildBattleCampConfigById(gbMapManager.getGuildCamp(alarmExt));
   const banner = camp ? `<img src='${camp.icon_b}' height=36 offset=2,-4/>` : '';
