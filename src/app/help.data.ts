@@ -225,8 +225,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       34,
       ['峡谷征战', 'Canyon War'],
       [
-        '骑士团在骑士团赛中获得积分后，由团长报名，并匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
-        'Once your guild has earned enough points in the Guild Race, its leader can sign it up. You’ll face guilds of similar strength on one map.\nMoving, attacking and gathering cost energy. The more land you hold, the more points you earn.\nWhen it’s over, everyone who took part can claim a reward.',
+        '骑士团在骑士团赛中获得积分后，由团长报名，并匹配到同一战场。\n成员消耗行动力探索、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
+        'Once your guild has earned enough points in the Guild Race, its leader can sign it up. You’ll face guilds of similar strength on one map.\nExploring, attacking and gathering cost energy. The more land you hold, the more points you earn.\nWhen it’s over, everyone who took part can claim a reward.',
       ],
     ],
   ],
@@ -247,7 +247,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       39,
       ['战斗', 'Fights'],
       [
-        '行动消耗体力，战败后会受伤，需要休息。',
+        '每次行动消耗行动力，战败后会受伤，需要休息。',
         'Everything you do costs energy. If you lose a fight, you’ll need to rest.',
       ],
     ],

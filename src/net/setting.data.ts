@@ -152,6 +152,12 @@ const setting = {
   fishOrderRefreshCostCount: 1,
 
   // Guild
+  /** Diamonds for founding one. */
+  guildCreateCost: 200,
+  /** Seconds that a member's help takes off the level-up of a box. */
+  guildBoxHelpReduceTime: 10 * MINUTE,
+  /** Seconds that a leader has led at least when another member takes his place. */
+  guildLeaderChangeTime: DAY,
   guildBossDailyLimtCount: 3,
   /** Player level from which a group code can be uploaded, and the seconds that it is good for. */
   guildQRUploadingLevelRequest: 30,
@@ -160,6 +166,8 @@ const setting = {
   /** Tasks in one round, before more are bought, and the diamonds for one more. */
   guildRaceTaskLimit: 5,
   guildRaceExtraTaskCost: 50,
+  /** How many more a member may buy. */
+  guildRaceExtraTaskLimit: 3,
   /** Score that a member needs for a reward. */
   guildRaceRewardLimitScore: 300,
   /** Seconds in the guild before a member can take part. */

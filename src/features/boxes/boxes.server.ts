@@ -13,7 +13,6 @@ import {
 import { EMValueItemId as Value } from '../../items/enums';
 import { addItem, give, held, pay, payBonus, shorten } from '../../items/items.server';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
-import { BOX_HELP } from '../guild/rules';
 import { EMAideSkillId } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
 
@@ -142,7 +141,9 @@ export default [
       helpers.add(player);
       target.emit('helpedWithBox');
       const { boxUpgradeFinishAt } = target.get(GDPlayerBaseInfo);
-      finishAt(target, Math.max(player.server.clock.now(), boxUpgradeFinishAt - BOX_HELP));
+      const { clock, config } = player.server;
+      const saved = config.SettingConfig.guildBoxHelpReduceTime * 1000;
+      finishAt(target, Math.max(clock.now(), boxUpgradeFinishAt - saved));
     },
 
     BuyBoxGroup(player) {

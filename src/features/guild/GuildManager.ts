@@ -24,8 +24,6 @@ export class GuildManager {
   readonly isChatOpen = ofPlayer(() => false);
   /** What the player has written and the server hasn't taken, for the next time he opens the chat. */
   readonly draft = ofPlayer(() => '');
-  /** When he can ask for help with his box again, in epoch ms. */
-  readonly canAskAgainAt = ofPlayer(() => 0);
   /** He leaves by himself. */
   readonly isLeaving = ofPlayer(() => false);
   private readonly seenChatAt = remembered('newGuildChat', 0, { isBare: true });

@@ -10,9 +10,10 @@ import {
   GDPlayer,
   GDPlayerBaseInfo,
 } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
 import { pay } from '../../items/items.server';
 import { Guilds } from './Guilds';
-import { FOUNDING_COST, LEADER_AWAY, LONGEST_NAME, LONGEST_NOTICE } from './rules';
+import { LONGEST_NAME, LONGEST_NOTICE } from './rules';
 
 declare global {
   interface PlayerEvents {
@@ -48,7 +49,7 @@ export default [
       if (guilds.of(player)) refuse('GUILD_ALREADY');
       if (!name || [...name].length > LONGEST_NAME) refuse('NAME_INVALID');
       if (guilds.all.some((guild) => guilds.baseOf(guild).name === name)) refuse('NAME_TAKEN');
-      pay(player, FOUNDING_COST);
+      pay(player, [[EMValueItemId.Diamond, player.server.config.SettingConfig.guildCreateCost]]);
       join(player, guilds.create({ name }), Leader);
     },
 
@@ -160,12 +161,13 @@ export default [
     },
 
     ChangeGuildLeader(player) {
-      const { clock } = player.server;
+      const { clock, config } = player.server;
       const guilds = player.server.get(Guilds);
       const guild = guildOf(player);
       const leader = guilds.leaderOf(guild);
       if (leader === player) refuse('NOT_READY');
-      if (clock.now() < (guild.changeLeaderAt || guild.createdAt) + LEADER_AWAY) refuse('TOO_OFTEN');
+      const leadsFor = clock.now() - (guild.changeLeaderAt || guild.createdAt);
+      if (leadsFor < config.SettingConfig.guildLeaderChangeTime * 1000) refuse('TOO_OFTEN');
       if (leader?.isOnline) refuse('GUILD_LEADER_ONLINE');
       guilds.lead(player, guild);
     },

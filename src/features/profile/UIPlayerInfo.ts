@@ -70,7 +70,7 @@ export class UIPlayerInfo extends Panel.with({
     }
     this.showData = shown.data;
     this.guildBattleEffects = shown.guildBattleEffects;
-    if (shown.guildBattleEffects && game.gbMapManager) {
+    if (shown.inGuildBattle && game.gbMapManager) {
       this.scope.listen(game.gbMapManager, 'endBattle', () => this.onBtnClosedClick());
     }
     this.labPlayerScore.string = String(scoreOf(shown));

@@ -6,13 +6,10 @@ export const SpeedUpDialog = ({ view }: { view: string }) => (
   <Dialog view={view} title="UIAddSpeed_title">
     <Resource name="money" item={EMValueItemId.BoostTicket} />
     <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
-    <Stack>
-      <Label name="labNone" text="UIAddSpeed_none" width={480} wrap hidden />
-      <Row name="objSaved" gap={12}>
-        <Label text="UIAddSpeed_desc" color="soft" align="right" />
-        <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
-      </Row>
-    </Stack>
+    <Row gap={12}>
+      <Label text="UIAddSpeed_desc" color="soft" align="right" />
+      <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
+    </Row>
     <Row gap={24}>
       <IconButton name="btnSub" image="ui_minus" size={64} onClick="onBtnSubClick" />
       <Stack image="ui_input" width={200} height={72}>

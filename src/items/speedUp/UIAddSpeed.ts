@@ -1,4 +1,4 @@
-import { Label, Node } from '../../engine';
+import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { Panel } from '../../ui/Panel';
 import { EMValueItemId } from '../enums';
@@ -8,16 +8,13 @@ import { UIItemIconEx } from '../icons/UIItemIconEx';
 export interface SpeedUpData {
   /** When the wait ends; read again and again, so a getter may follow it. 0: there is none any more. */
   readonly endAt: number;
-  /** Spends so many tickets on it. Null, as `send` gives: refused, and the player can try again. */
+  /** Spends so many tickets on it. Null, as `send` gives: refused, and the player can try again. Whoever gives no promise lets the panel close at once. */
   func(count: number): unknown;
 }
 
 /** Spends boost tickets on a wait. Features whose panel has a name of its own extend it. */
 export class UIAddSpeed extends Panel.with({
   UIItemIconEx,
-  /** Instead of the time, for who has no ticket. */
-  labNone: Label,
-  objSaved: Node,
   /** The time that the chosen tickets take off. */
   labDesc: Label,
   /** How many are chosen, and the most. */
@@ -62,8 +59,6 @@ export class UIAddSpeed extends Panel.with({
     const { gameDataManager, staticConfig } = this.game;
     const { maxNum } = this;
     this.selectNum = Math.min(Math.max(count, 1), maxNum);
-    this.labNone.node.active = this.held === 0;
-    this.objSaved.active = this.held > 0;
     this.labNum.string = `${this.selectNum}/${maxNum}`;
     this.labDesc.string = gameDataManager.getSecondTime(
       staticConfig.SettingConfig.timeTicketReduceTime * this.selectNum,

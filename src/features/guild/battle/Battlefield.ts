@@ -485,11 +485,8 @@ export class Battlefield implements Field {
     if (member.sendApplyLastTime + pause > clock.now()) refuse('GB_TOO_OFTEN');
     member.sendApplyLastTime = clock.now();
     this.withdraw(player);
-    const apply = world.create(GDGuildBattleTakePointApply, {
-      userInfo: addressOf(player.get(GDUserInfo)),
-      slotId,
-      createAt: clock.now(),
-    });
+    const apply = world.create(GDGuildBattleTakePointApply, { playerId: player.id, slotId, createAt: clock.now() });
+    apply.applyId = apply.id;
     this.memberOf(holder).taskApplyList.set(apply.id, addressOf(apply));
   }
 
@@ -500,17 +497,15 @@ export class Battlefield implements Field {
 
   /** He waits for somebody's stronghold. */
   isWaiting(player: Player) {
-    const me = addressOf(player.get(GDUserInfo));
     const mates = [...this.partyOf(player).players.values()];
-    return mates.some((mate) => this.appliesFor(mate).some(({ userInfo }) => userInfo === me));
+    return mates.some((mate) => this.appliesFor(mate).some(({ playerId }) => playerId === player.id));
   }
 
   /** He asks for one stronghold at a time. */
   private withdraw(player: Player) {
-    const me = addressOf(player.get(GDUserInfo));
     for (const mate of this.partyOf(player).players.values()) {
-      for (const { id, userInfo } of this.appliesFor(mate)) {
-        if (userInfo === me) this.memberOf(mate).taskApplyList.delete(id);
+      for (const { id, playerId } of this.appliesFor(mate)) {
+        if (playerId === player.id) this.memberOf(mate).taskApplyList.delete(id);
       }
     }
   }
@@ -520,9 +515,7 @@ export class Battlefield implements Field {
     const apply = this.server.world.at(taskApplyList.get(applyId));
     if (!apply) return refuse('GB_CHANGED');
     if (!agree) return void taskApplyList.delete(applyId);
-    const heir = [...this.partyOf(player).players.values()].find(
-      (one) => addressOf(one.get(GDUserInfo)) === apply.userInfo,
-    );
+    const heir = this.partyOf(player).players.get(apply.playerId);
     const slot = this.slotAt(apply.slotId);
     // It can still be his when he is free again.
     if (!heir || this.memberOf(heir).status !== Status.Idle) return refuse('GB_MATE_BUSY');

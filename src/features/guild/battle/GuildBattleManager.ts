@@ -5,7 +5,7 @@ import { UIText } from '../../../app/UIText';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMRewardState } from '../../../items/enums';
-import { sendStep } from '../../../ui/helpers/send';
+import { sendStep, watchLosses } from '../../../ui/helpers/send';
 import { EMGuildBattleShowBtnType } from './EMGuildBattleShowBtnType';
 import { GBSeasonState } from './GBSeasonState';
 import { GBTimeState } from './GBTimeState';
@@ -341,11 +341,23 @@ export class GuildBattleManager {
       this.asked = null;
       this.scope.dispose();
     });
-    await gbMapManager.reqGroundInfo().catch(() => this.askForGround());
-    gbMapManager.checkAndShowResumePanel(UIText.UIGuildBattleResume_desc);
+    const hasLost = watchLosses();
+    await gbMapManager.reqGroundInfo().catch(() => hasLost() && this.askForGround());
+    // Whether he has been there before may arrive after the ground.
+    let isAsked = false;
+    this.scope.follow(
+      () => gbMapManager.isSelfKnown,
+      (isKnown) => {
+        if (isKnown && !isAsked) gbMapManager.checkAndShowResumePanel(UIText.UIGuildBattleResume_desc);
+        isAsked ||= isKnown;
+      },
+    );
   }
 
-  /** Repeats a failed request as long as the battle runs. False: it is over; null: somebody else asks now. */
+  /**
+   * Asks where the guild fights, and repeats that after lost answers as long as the battle runs. False: it is over, or the
+   * server refuses; null: somebody else asks now.
+   */
   async askForGround(): Promise<boolean | null> {
     const turn = {};
     this.asked = turn;
@@ -354,7 +366,9 @@ export class GuildBattleManager {
       await delay(FIRST_ASK + Math.floor(Math.random() * (this.dyTime - LAST_ASK - FIRST_ASK)));
       if (!this.battleIng()) return false;
       if (turn !== this.asked) return null;
+      const hasLost = watchLosses();
       if (await this.game.gbMapManager.reqGroundInfo().catch(() => false)) return true;
+      if (!hasLost()) return false;
     }
   }
 }

@@ -14,7 +14,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
-import { read, sendStep } from '../../../ui/helpers/send';
+import { read, sendStep, watchLosses } from '../../../ui/helpers/send';
 import type { PanelName } from '../../../ui/Panel';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
@@ -26,7 +26,7 @@ const MAP = 'UIGuildBattleMap';
 const STAYING: PanelName[] = ['UIMain', 'UIShowEquip'];
 /** Ms in which others end what they do on the screens that close. */
 const FAREWELL = 20;
-/** Seconds between two requests for energy that is due: one may have been lost. */
+/** Seconds until energy that is due is asked for again, when the answer was lost. */
 const RECOVERY = 10;
 
 /** Requests about one ground, by their names. */
@@ -129,17 +129,17 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     Debuger.LogContent(`ground ${groundId} ${slotResId} ${ownerGuildId} ${name} ${state} ${JSON.stringify(ext)}`);
   }
 
-  /** Ends this work. False: it can't be ended. */
+  /** What ends each kind of work; there is nothing against an injury. */
+  readonly cancels: Partial<Record<Status, (groundId: number) => Promise<unknown>>> = {
+    [Status.Attack]: this.reqLeavePoint,
+    [Status.Broken]: this.reqCancelAtkBuilding,
+    [Status.Collect]: this.reqGiveUpCollection,
+    [Status.Explore]: this.reqGiveupExplore,
+    [Status.Repair]: this.reqCancelRepairBuilding,
+  };
+
   async cancel({ slotId, status }: MemberPlace) {
-    const cancels: Partial<Record<Status, (groundId: number) => Promise<unknown>>> = {
-      [Status.Attack]: this.reqLeavePoint,
-      [Status.Broken]: this.reqCancelAtkBuilding,
-      [Status.Collect]: this.reqGiveUpCollection,
-      [Status.Explore]: this.reqGiveupExplore,
-      [Status.Repair]: this.reqCancelRepairBuilding,
-    };
-    await cancels[status]?.(slotId);
-    return status in cancels;
+    await this.cancels[status]?.(slotId);
   }
 
   /** Ends what the player does at the moment. */
@@ -253,8 +253,18 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
       this.hasEnterBattle &&
       this.energy < this.game.staticConfig.GuildBattleBaseConfig.energyMax &&
       gbManager.battleFlag();
-    const recover = () => (isDue() ? this.reqEnergyRecover().catch(() => {}) : undefined);
-    this.scope.follow(isDue, recover);
+    let isRefused = false;
+    const recover = async () => {
+      if (!isDue() || isRefused) return;
+      const hasLost = watchLosses();
+      await this.reqEnergyRecover().catch(() => {
+        isRefused = !hasLost();
+      });
+    };
+    this.scope.follow(isDue, () => {
+      isRefused = false;
+      recover();
+    });
     this.stopRecovery = playerScope.every(RECOVERY, recover);
     this.scope.follow(
       () => this.gbGroundInfo?.isFinish !== false,

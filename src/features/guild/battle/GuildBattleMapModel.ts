@@ -26,8 +26,8 @@ import {
   holderOf,
   isBuilding,
   isResource,
+  isUnderMonsters,
   isUsedUp,
-  MONSTERS,
   strongholdState,
   workAt,
 } from './groundRules';
@@ -332,8 +332,7 @@ export class GuildBattleMapModel extends TypedEmitter<GuildBattleMapEvents> impl
   }
 
   getGroundOwnCamp(groundId: number): Camp {
-    const holder = holderOf(this, groundId);
-    return holder === MONSTERS ? Camp.Monster : this.getGuildCamp(holder);
+    return isUnderMonsters(this, groundId) ? Camp.Monster : this.getGuildCamp(holderOf(this, groundId));
   }
 
   /** It is a stronghold, or one guards it. */
@@ -395,6 +394,12 @@ export class GuildBattleMapModel extends TypedEmitter<GuildBattleMapEvents> impl
 
   get selfMember() {
     return this.getGuildMemberData(this.selfGuildId, this.selfId);
+  }
+
+  /** What he does on the ground has arrived, or he isn't there. */
+  get isSelfKnown() {
+    const members = this.getGuild(this.selfGuildId)?.members;
+    return !!members && (!members.has(this.selfId) || this.selfMember !== null);
   }
 
   get isHurt() {

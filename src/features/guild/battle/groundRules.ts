@@ -32,9 +32,6 @@ export interface Viewer {
   guildId: string;
 }
 
-/** In place of a guild that holds a ground. */
-export const MONSTERS = 'monsters';
-
 export const isBuilding = (type: number) => type >= Type.Hall && type <= Type.Guard;
 export const isResource = (type: number) => type >= Type.Tree && type <= Type.Land;
 
@@ -58,15 +55,22 @@ function isHeldByMonsters(field: Field, strongholdId: number) {
   return (field.getGroundInfo(strongholdId)?.monsterIds.size ?? 0) > 0;
 }
 
-/** Id of the guild whose colours the ground has, or `MONSTERS`; empty: nobody's. */
+/** Monsters are there, or in the stronghold that guards it. */
+export function isUnderMonsters(field: Field, groundId: number) {
+  const slot = field.getGroundInfo(groundId);
+  if (!slot || !field.getMapResConf(groundId)) return false;
+  const { masterSlot } = field.getMapConf(groundId)!;
+  return slot.monsterIds.size > 0 || masterSlot.some((id) => isHeldByMonsters(field, id));
+}
+
+/** Id of the guild whose colours the ground has, unless monsters are there; empty: nobody's. */
 export function holderOf(field: Field, groundId: number) {
   const res = field.getMapResConf(groundId);
   const slot = field.getGroundInfo(groundId);
   if (!res || !slot) return '';
-  const { masterSlot } = field.getMapConf(groundId)!;
-  if (slot.monsterIds.size > 0 || masterSlot.some((id) => isHeldByMonsters(field, id))) return MONSTERS;
   // Free resources are theirs who gather there.
-  return isResource(res.type) && masterSlot.length === 0 ? slot.guildId : slot.ownerGuildId;
+  const isFree = isResource(res.type) && field.getMapConf(groundId)!.masterSlot.length === 0;
+  return isFree ? slot.guildId : slot.ownerGuildId;
 }
 
 // ---- The state
@@ -129,7 +133,7 @@ function resourceState(field: Field, groundId: number, viewer: Viewer) {
     if (worker.id === viewer.id) return State.resCollectingBySelf;
     return slot.guildId === viewer.guildId ? State.resCollectingByGuildSlef : State.resCollectingByOther;
   }
-  if (holderOf(field, groundId) === MONSTERS) return State.resOwnMonter;
+  if (isUnderMonsters(field, groundId)) return State.resOwnMonter;
   const masters = field.getMapConf(groundId)!.masterSlot;
   const stronghold = masters.find((id) => field.getMapResConf(id)?.type === Type.Stronghold);
   return stronghold ? GUARDED[strongholdState(field, stronghold, viewer)]! : State.resNormal;

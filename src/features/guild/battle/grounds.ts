@@ -3,8 +3,6 @@ import { EMGuildBattleCampType as Camp, EMGuildBattleSlotType as Type } from '..
 import { GBMapBottomPbState as Work } from './GBMapBottomPbState';
 import { GBMapCellPbState as Look } from './GBMapCellPbState';
 import { GBMapGroundState as State } from './GBMapGroundState';
-import { ArchitectureStata as Building } from './panels/ArchitectureStata';
-import { ResStata as Resource } from './panels/ResStata';
 
 type Text = keyof typeof UIText;
 
@@ -53,20 +51,17 @@ interface Ground {
   hindrance?: Text;
   /** Gathering and flags differ from ground to ground. */
   motion?: GroundAnimation | 'gathering' | 'flag';
-  /** What the panels call it. */
-  building?: Building;
-  resource?: Resource;
 }
 
 const NEUTRAL = '#FFEAEA';
 const GOOD = '#00DE19';
-const BAD = '#FF8A7A';
+export const ALARM = '#D80000';
 
 const wild = ['GBMapBottom_state_ysjd', NEUTRAL] as const;
 const held = ['GBMapBottom_state_bzjd', NEUTRAL] as const;
 const sound = ['GBMapBottom_state_zczt', GOOD] as const;
 const ruined = ['GBMapBottom_state_jzbph', NEUTRAL] as const;
-const attacked = ['GBMapBottom_state_jzbgj', BAD] as const;
+const attacked = ['GBMapBottom_state_jzbgj', ALARM] as const;
 const left = ['GBMapBottom_state_sy', GOOD] as const;
 
 const goOn = (stata: Look, name: string): GroundAnimation => ({ stata, aniStrs: [name], loop: true });
@@ -87,10 +82,10 @@ const gather = {
 
 export const GROUNDS: Record<State, Ground> = {
   [State.none]: {},
-  [State.empty]: { resource: Resource.nomal },
+  [State.empty]: {},
 
   // ---- Fog
-  [State.fogFar]: { building: Building.denseFog, resource: Resource.denseFog },
+  [State.fogFar]: {},
   [State.fogNormal]: {
     action: {
       deed: 'doExplore',
@@ -98,50 +93,39 @@ export const GROUNDS: Record<State, Ground> = {
       img: 'ui_btn_gold',
       cost: 'activeCostEnergy',
     },
-    building: Building.denseFog,
-    resource: Resource.denseFog,
   },
   [State.fogUnlockingBySelf]: {
     action: stop('doCancelExplore'),
     motion: exploring,
-    building: Building.exploreing,
-    resource: Resource.exploreing,
   },
   [State.fogUnlockingByOther]: {
     hindrance: 'GBMapBottom_no_exploring',
     motion: exploring,
-    building: Building.exploreing,
-    resource: Resource.exploreing,
   },
 
   // ---- Strongholds
   [State.strongholdOwnMonster]: {
     status: wild,
     action: attack('doAtkPointMonster', 'attackCostEnergy'),
-    resource: Resource.monster,
   },
   [State.strongholdEmpty]: {
     status: wild,
     hindrance: 'GBMapBottom_no_empty',
-    resource: Resource.noJurisdiction,
   },
   [State.strongholdOwnSelf]: {
     status: held,
     action: { deed: 'doLeavePoint', text: 'GBMapBottom_btn_leave', img: 'ui_btn_grey' },
     motion: 'flag',
-    resource: Resource.isGuildSelf,
   },
   [State.strongholdOwnGuild]: {
     status: held,
     action: { deed: 'doTakePoint', text: 'GBMapBottom_btn_take', img: 'ui_btn_blue' },
     motion: 'flag',
-    resource: Resource.isGuildOther,
   },
   [State.strongholdOwnOtherGuild]: {
     status: held,
     action: attack('doAtkPointPlayer', 'attackCostEnergy'),
     motion: 'flag',
-    resource: Resource.ownerOther,
   },
   // Else it is what it is without the protection.
   [State.strongholdAtkProtect]: {
@@ -153,13 +137,11 @@ export const GROUNDS: Record<State, Ground> = {
   [State.buildNormal]: {
     status: sound,
     action: { deed: 'doLookBuilding', text: 'GBMapBottom_btn_look', img: 'ui_btn_blue' },
-    building: Building.nomal,
   },
   [State.buildBeBreaking]: {
     status: attacked,
     action: { deed: 'doAtkEnemy', text: 'GBMapBottom_btn_drive', img: 'ui_btn_red', cost: 'rescueCostEnergy' },
     motion: wrecking,
-    building: Building.attacking,
   },
   [State.buildBroken]: {
     status: ruined,
@@ -170,19 +152,16 @@ export const GROUNDS: Record<State, Ground> = {
       cost: 'repairCostEnergy',
     },
     motion: ruins,
-    building: Building.repair,
   },
   [State.buildRepairingBySelf]: {
     status: ruined,
     action: stop('doCancelRepairBuilding'),
     motion: repairing,
-    building: Building.repairing,
   },
   [State.buildRepairingByGuild]: {
     status: ruined,
     hindrance: 'GBMapBottom_no_repairing',
     motion: repairing,
-    building: Building.repairing,
   },
 
   // ---- Others' buildings
@@ -194,77 +173,64 @@ export const GROUNDS: Record<State, Ground> = {
       img: 'ui_btn_red',
       cost: 'brokenCostEnergy',
     },
-    building: Building.attacked,
   },
   [State.otherBuildBeBreakingBySelf]: {
     status: attacked,
     action: stop('doCancelAtkBuilding'),
     motion: wrecking,
-    building: Building.attacking,
   },
   [State.otherBuildBeBreakingByGuild]: {
     status: attacked,
     hindrance: 'GBMapBottom_no_breaking',
     motion: wrecking,
-    building: Building.attacking,
   },
   [State.otherBuildBeBreakingByOtherGuild]: {
     status: attacked,
     hindrance: 'GBMapBottom_no_breaking',
     motion: wrecking,
-    building: Building.attacking,
   },
   [State.otherBuildBroken]: {
     status: ruined,
     hindrance: 'GBMapBottom_no_broken',
     motion: ruins,
-    building: Building.invalid,
   },
   [State.otherBuildRepairing]: {
     status: ruined,
     hindrance: 'GBMapBottom_no_repairing',
     motion: repairing,
-    building: Building.repairing,
   },
-  [State.otherBuildEmpty]: { building: Building.attacked },
+  [State.otherBuildEmpty]: {},
 
   // ---- Resources
-  [State.resNormal]: { status: left, action: gather, resource: Resource.nomal },
-  [State.resOwnSelf]: { status: left, action: gather, resource: Resource.nomal },
-  [State.resOwnMyGuild]: { status: left, action: gather, resource: Resource.nomal },
-  [State.resEmpty]: { resource: Resource.invalid },
+  [State.resNormal]: { status: left, action: gather },
+  [State.resOwnSelf]: { status: left, action: gather },
+  [State.resOwnMyGuild]: { status: left, action: gather },
+  [State.resEmpty]: {},
   [State.resOwnNone]: {
     status: left,
     hindrance: 'GBMapBottom_no_stronghold',
-    resource: Resource.noJurisdiction,
   },
   [State.resOwnMonter]: {
     status: left,
     hindrance: 'GBMapBottom_no_monsters',
-    resource: Resource.noJurisdiction,
   },
   [State.resOwnOtherGuild]: {
     status: left,
     hindrance: 'GBMapBottom_no_stronghold',
-    resource: Resource.noJurisdiction,
   },
   [State.resCollectingBySelf]: {
     status: left,
     action: stop('doCancelCollection'),
     motion: 'gathering',
-    resource: Resource.isGuildSelf,
   },
   [State.resCollectingByGuildSlef]: {
-    status: left,
     hindrance: 'GBMapBottom_no_collecting',
     motion: 'gathering',
-    resource: Resource.isGuildOther,
   },
   [State.resCollectingByOther]: {
     status: left,
     action: attack('doAtkCollectingRes'),
     motion: 'gathering',
-    resource: Resource.ownerOther,
   },
 };
 

@@ -1,3 +1,4 @@
+import { remembered } from '../../../app/remembered';
 import { SwitchKeys } from '../../../app/SwitchKeys';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMGuildPost } from '../../../generated/records';
@@ -29,11 +30,13 @@ export default dots({
           (gbManager.isCanGetSeasonReward() && switchManager.get(SwitchKeys.GuildBattleSeasonAward)),
       ),
       GuildBattleJoinAward: when(isOpen, ({ gbManager }) => gbManager.isCanGetBattleReward()),
-      /** Only the leader can sign up. */
+      /** Only the leader can sign up; the others see it while the server remembers so for them. */
       GuildBattleSignUp: when(
         isOpen,
         ({ gbManager, guildManager }) =>
-          gbManager.showBtnType() === Type.BtnSignUp && guildManager.getMyPost() === EMGuildPost.Leader,
+          gbManager.showBtnType() === Type.BtnSignUp &&
+          (guildManager.getMyPost() === EMGuildPost.Leader ||
+            remembered(`Member${gbManager.getGuildBattleSelfData?.battleStartAt ?? 0}`, false).value),
       ),
       GuildBattleIng: isOn,
     },

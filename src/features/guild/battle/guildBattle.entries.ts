@@ -3,11 +3,15 @@ import { entry } from '../../../ui/entries/FeatureEntry';
 export default [
   // Opens by itself, when the player goes to the battle.
   entry('UIGuildBattleMap', {
-    onMainScreen({ gbManager, gbMapManager, guildManager }, scope) {
+    onMainScreen({ gbManager, gbMapManager }, scope) {
       scope.follow(
-        () => guildManager.isHaveUnion(),
-        (isMember) => {
-          if (!isMember) return;
+        // His own record may come later than his guild's.
+        () =>
+          gbManager.getGuildBattleActivity() &&
+          gbManager.getGuildBattleActivityInfo() &&
+          gbManager.getGuildBattleSelfData,
+        (self) => {
+          if (!self) return;
           gbMapManager.bindNotify();
           gbManager.init();
         },

@@ -159,7 +159,8 @@ export const GDGuildBattleGroundSlot = entity({
 
 /** A member asks for the stronghold that another one holds. */
 export const GDGuildBattleTakePointApply = entity({
-  userInfo: address(GDUserInfo), // who asks
+  applyId: text,
+  playerId: text, // who asks
   slotId: int32,
   createAt: int64,
 });

@@ -1,8 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { make } from '../../../../server';
+import { comeBackLate } from '../../../../tests/late';
 import { type Game, launch, play } from '../../../../tests/play';
 import {
   EMGuildPost,
+  EvtGuildBattleScoreNotify,
   GDGuildBattleGroundPlayer,
+  GDGuildBattleSelf,
   GDGuildPlayer,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
@@ -11,6 +15,7 @@ import { EMValueItemId } from '../../../items/enums';
 import { Guilds } from '../Guilds';
 import { EMGuildBattleShowBtnType as Button } from './EMGuildBattleShowBtnType';
 import { GBMapGroundState as State } from './GBMapGroundState';
+import { GuildBattleMapEvent } from './GuildBattleMapEvent';
 import { GuildBattles } from './GuildBattles';
 import { planGrounds } from './groundPlan';
 
@@ -181,4 +186,52 @@ test.each([600, 4000])('who enters while the ground loads for %i ms after his lo
   await game.until(() => game.panels.includes('UIGuildBattleMap'));
   await game.pass(3000, 100);
   expect(game.panels).not.toContain('UIGuildBattleResume');
+});
+
+test('who comes back to his battle sees what his guild scores, though his own record comes late', async () => {
+  const game = await play({ guildBattle: 'holding' });
+  await comeBackLate(game, 2000, ['guildBattleSelf']);
+  const { gbMapManager: map } = game.app;
+  map.emit(GuildBattleMapEvent.enterBattle);
+  await game.until(() => game.panels.includes('UIGuildBattleMap'));
+  const onScore = vi.fn();
+  map.on(GuildBattleMapEvent.addScore, onScore, onScore);
+  const [me] = game.server.players;
+  const { groundId } = map.gbGroundInfo!;
+  const notify = make(EvtGuildBattleScoreNotify, { groundId, slotId: 1, guildId: map.selfGuildId, score: 77 });
+  game.server.change(() => me.notify(me.get(GDGuildBattleSelf), 'GuildBattleScoreNotify', notify));
+  await game.pass(500);
+  expect(onScore).toHaveBeenCalledWith(1, 77);
+});
+
+test('who has left a battle is asked to return, though the server is slow to tell what he has', async () => {
+  const game = await launch({ guildBattle: 'holding' });
+  game.server.habits = { late: 5000 };
+  await game.login();
+  await game.until(() => game.panels.includes('UIGuildBattleResume'));
+});
+
+test('who has surrendered is not asked to return, though his own record comes late', async () => {
+  const game = await play({ guildBattle: 'holding' });
+  const { gbMapManager: map, guiManager } = game.app;
+  await map.reqGroundInfo();
+  await game.pass(500);
+  await map.surrender();
+  const pushPanel = vi.spyOn(guiManager, 'pushPanel');
+  onTestFinished(() => pushPanel.mockRestore());
+  await comeBackLate(game, 3000, ['guildBattleSelf']);
+  await game.pass(3000, 100);
+  expect(pushPanel).not.toHaveBeenCalledWith('UIGuildBattleResume', expect.anything());
+});
+
+test('who is refused the ground of his guild reads it once, not all through the battle', async () => {
+  const game = await play({ guildBattle: 'matched' });
+  const showTips = vi.spyOn(game.app.guiManager, 'showTips');
+  onTestFinished(() => showTips.mockRestore());
+  for (let second = 0; second < 120; second++) {
+    game.server.trouble('GuildBattleGroundInfo', { refused: 'GB_CLOSED' });
+    await game.pass(1000, 100);
+  }
+  game.expectError('GB_CLOSED');
+  expect(showTips).toHaveBeenCalledOnce();
 });

@@ -9,7 +9,7 @@ test('from the raids into the battle, through all that its bar offers, to the aw
   const { gbMapManager: map, guiManager } = game.app;
   await game.open(UIGuildBattleEnterTips);
   await game.pass(500);
-  await game.tap('进入战场');
+  await game.tap('进入活动');
   await game.tap('btnSure');
   await game.until(() => game.panels.includes('UIGuildBattleMap'));
   await game.pass(8000, 100);

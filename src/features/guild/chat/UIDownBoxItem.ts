@@ -1,3 +1,4 @@
+import { ref } from '@vue/reactivity';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GDChatMessage } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
@@ -27,10 +28,12 @@ export class UIDownBoxItem extends UIListItem.with({
   objIsFull: Node,
 }) {
   declare data: GDChatMessage;
+  /** When he can ask again, in epoch ms. */
+  private readonly endAt = ref(0);
 
   override dataChanged() {
     const { data, game, scope } = this;
-    const { guildManager, timerManager } = game;
+    const { timerManager } = game;
     showPlayer(this, () => data.senderUserInfo, {
       name: this.labPlayerName,
       icon: this.UIPlayerIcon,
@@ -41,8 +44,8 @@ export class UIDownBoxItem extends UIListItem.with({
     scope.bind(this.slider, 'progress', () => helpers.size / needCount);
 
     const state = () => boxCallState(game, data);
-    const canAsk = () => timerManager.hasCome(guildManager.canAskAgainAt.value);
-    countdown(game, scope, this.btnQiuZhuGrayCD, () => guildManager.canAskAgainAt.value);
+    const canAsk = () => timerManager.hasCome(this.endAt.value);
+    countdown(game, scope, this.btnQiuZhuGrayCD, () => this.endAt.value);
     scope.bind(this.btnQiuZhu.node, 'active', () => state() === 'own' && canAsk());
     scope.bind(this.btnQiuZhuGray.node, 'active', () => state() === 'own' && !canAsk());
     scope.bind(this.btnHelp.node, 'active', () => state() === 'open');
@@ -53,7 +56,7 @@ export class UIDownBoxItem extends UIListItem.with({
   async onBtnQiuZhuClick() {
     const { guildManager, timerManager } = this.game;
     if (await send(() => guildManager.getMyGuildPlayer()!.requestSendBoxUpgradeHelpRequest())) {
-      guildManager.canAskAgainAt.value = timerManager.timestamps.second + ASK_PAUSE;
+      this.endAt.value = timerManager.timestamps.second + ASK_PAUSE;
     }
   }
 

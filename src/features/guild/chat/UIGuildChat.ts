@@ -1,7 +1,7 @@
 import { ClientUtil } from '../../../app/ClientUtil';
 import type { Row } from '../../../app/data';
 import { SwitchKeys } from '../../../app/SwitchKeys';
-import { Alignment, EditBox, host, Node } from '../../../engine';
+import { Alignment, Button, EditBox, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { type GDChatMessage, GDChatTextMessageInfo } from '../../../generated/records';
 import { PlatformType } from '../../../platform/IPlatform';
@@ -13,8 +13,6 @@ import { isShown } from './UIGuildChatItem';
 import { UIGuildChatNewBoxPanel } from './UIGuildChatNewBoxPanel';
 import { UIGuildChatNewFacePanel } from './UIGuildChatNewFacePanel';
 
-/** Ms in which the tap that has ended a line reaches the button. */
-const TAP = 1000;
 /** What a drawer takes from the messages. */
 const DRAWER = 240;
 
@@ -26,6 +24,8 @@ export class UIGuildChat extends Panel.with({
   objInput: Node,
   objInputNoCan: Node,
   input: EditBox,
+  /** Rests while there is nothing to send. */
+  btnSend: Button,
 
   // Drawers above that line, one at a time.
   objFace: UIGuildChatNewFacePanel,
@@ -35,8 +35,6 @@ export class UIGuildChat extends Panel.with({
   private drawer: Node | null = null;
   /** The player has pressed enter since he last sent something. */
   private isEntered = false;
-  /** When a tap elsewhere has ended and sent his line; 0 once that tap has reached the button. */
-  private sentByTapAt = 0;
   /** Until the server has the lines so far; null when it has. */
   private saying: Promise<void> | null = null;
   /** The newest message is in view, and stays there. */
@@ -49,7 +47,8 @@ export class UIGuildChat extends Panel.with({
     const isClosed = platform.type !== PlatformType.WEB && switchManager.get(SwitchKeys.Chatfunction);
     this.objInput.active = !isClosed;
     this.objInputNoCan.active = isClosed;
-    this.input.string = guildManager.draft.value;
+    this.input.node.on('textchanged', this.lightSend, this);
+    this.write(guildManager.draft.value);
     guildManager.draft.value = '';
 
     this.scope.follow(
@@ -92,63 +91,66 @@ export class UIGuildChat extends Panel.with({
 
   // ---- Writing
 
+  /** Puts a text into the line. */
+  private write(text: string) {
+    this.input.string = text;
+    this.lightSend();
+  }
+
+  private lightSend() {
+    this.btnSend.interactable = this.input.string.trim() !== '';
+  }
+
   onEditingReturn() {
     this.isEntered = true;
   }
 
   /** The player is through with his line, or has gone elsewhere. */
   onEditingDid() {
-    if (this.takeLine()) {
-      this.sentByTapAt = this.isEntered ? 0 : host.now();
-      this.isEntered = false;
-    } else if (this.isEntered) this.tellEmpty();
+    if (this.takeLine()) this.isEntered = false;
+    else if (this.isEntered) this.game.guiTipsManager.showTips('messageNotCanNull');
   }
 
+  /** Whoever was writing has sent his line by leaving it. */
   onBtnSendClick() {
     this.input.endEditing();
-    const wasSent = host.now() - this.sentByTapAt < TAP;
-    this.sentByTapAt = 0;
-    if (!wasSent && !this.takeLine()) this.tellEmpty();
+    this.takeLine();
   }
 
   /** Sends what stands in the line. False: nothing does. */
   private takeLine() {
     const text = this.input.string;
-    this.input.string = '';
+    this.write('');
     if (!text.trim()) return false;
     this.sendText(text);
     return true;
   }
 
-  private tellEmpty() {
-    this.game.guiTipsManager.showTips('messageNotCanNull');
-  }
-
   /** Line after line: whoever says the same twice means it, though a request that repeats the last one isn't sent. */
   private async sendText(text: string) {
-    const turn = this.saying ? this.saying.then(() => this.say(text)) : this.say(text);
+    const guild = this.game.guildManager.getMyGuildInfo()?.id;
+    const turn = this.saying ? this.saying.then(() => this.say(text, guild)) : this.say(text, guild);
     this.saying = turn;
     await turn;
     if (this.saying === turn) this.saying = null;
   }
 
   /** What the server doesn't take comes back to the player, who may have gone on writing or closed the chat. */
-  private async say(text: string) {
+  private async say(text: string, guild: string | undefined) {
     const { guildManager, rootModel } = this.game;
-    const guild = guildManager.getMyGuildInfo()?.id;
-    // Whoever is removed in the middle of a line has nobody to say it to.
-    if (!guild) return;
+    // It isn't for the next guild.
+    const isHeard = () => !!guild && guildManager.getMyGuildInfo()?.id === guild;
+    if (!isHeard()) return;
     const before = guildManager.getChaList();
     if (await send(() => guildManager.getMyGuildPlayer()!.requestSendTextMessage(text))) return;
     if (rootModel.reconnecting) await ClientUtil.waitConnect();
-    // It isn't for the next guild.
-    if (guildManager.getMyGuildInfo()?.id !== guild) return;
+    if (!isHeard()) return;
     // Only the answer was lost.
     const news = guildManager.calculationChangedChatList(guildManager.getChaList(), before);
     const received = asReceived(text);
     if (news.some((one) => one.senderId === rootModel.player?.id && one.textMessageInfo?.content === received)) return;
     if (!this.isValid) guildManager.draft.value ||= text;
-    else if (!this.input.string) this.input.string = text;
+    else if (!this.input.string) this.write(text);
   }
 
   // ---- The drawers

@@ -7,7 +7,6 @@ import { placeNear } from '../../../ui/helpers/placeNear';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { BOX_HELP } from '../rules';
 
 export interface BoxTipsData {
   data: GDChatMessage;
@@ -21,13 +20,14 @@ export class UIGuildChatBoxTips extends Panel.with({ tips: Node, labDesc: Label,
 
   override onShow(game: GameApplication, { data, near }: BoxTipsData) {
     placeNear(this.tips, near);
+    const minutes = game.staticConfig.SettingConfig.guildBoxHelpReduceTime / 60;
     const { helpers, needCount } = data.boxUpgradeHelpRequestInfo!;
     this.scope.follow(
       () => [...helpers.values()],
       (known) => {
         const free = Array(Math.max(0, needCount - known.length)).fill(null);
         this.UIItemsEx.setDataNoDestoryItems(game, [...known, ...free]);
-        this.labDesc.string = StringUtil.stringFormat(UIText.UIGuildChat_saved, (known.length * BOX_HELP) / 60_000);
+        this.labDesc.string = StringUtil.stringFormat(UIText.UIGuildChat_saved, known.length * minutes);
       },
     );
   }

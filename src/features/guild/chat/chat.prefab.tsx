@@ -43,7 +43,10 @@ const boxCall = (
   <Card view="UIDownBoxItem" width={650} height={102} gap={12} padding={[8, 12]}>
     <ClickableAvatar size={84} />
     <Column grow gap={4} align="stretch">
-      <Label name="labPlayerName" sample="风起长林" size={26} bold align="left" />
+      <Row gap={8}>
+        <Label name="labPlayerName" sample="风起长林" size={26} bold grow align="left" />
+        <Label text="UIGuildChat_text_helpBoxDescDown" size={22} color="soft" width={150} align="right" />
+      </Row>
       <Row gap={4}>
         <ProgressBar name="slider" label="labSlider" sample="3/5" grow />
         <IconButton name="btnTips" image="ui_info" size={40} height={40} onClick="onBtnTipsClick" />

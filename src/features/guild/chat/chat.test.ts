@@ -96,6 +96,22 @@ test('a line that is said twice is there twice, also while the server is slow', 
   ]);
 });
 
+test('a line that waits for its turn is not said in the guild to which the player has changed meanwhile', async () => {
+  const { game } = await openChat({ guild: { post: Leader, messages: 0 } });
+  game.server.trouble('SendTextMessage', { slow: 3000 });
+  for (const line of ['再见', '这里的人真小气']) await game.type('input', line);
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const old = guilds.of(me)!;
+  const next = guilds.all.find((guild) => guild !== old)!;
+  game.server.change(() => guilds.leave(me, old));
+  game.server.change(() => guilds.enter(me, next));
+  await game.pass(6000);
+  game.takeComplaints();
+  const said = game.app.guildManager.getChatList().map(({ textMessageInfo }) => textMessageInfo?.content);
+  expect(said).not.toContain('这里的人真小气');
+});
+
 test('what the server has refused waits in the line, also after a look at the shop, until it is sent', async () => {
   const { game } = await openChat({ guild: { post: Leader, messages: 0 } });
   game.server.trouble('SendTextMessage', { refused: 'TOO_OFTEN' });
@@ -111,8 +127,7 @@ test('what the server has refused waits in the line, also after a look at the sh
   expect([game.text('input'), game.rows('messages').length]).toEqual(['再见', 0]);
   await game.tap('btnSend');
   expect([game.text('input'), lastLine(game).text('labText')]).toEqual([UIText.guild_sendMes, '再见']);
-  await game.tap('btnSend');
-  expect(game.tips.at(-1)).toBe(UIText.messageNotCanNull);
+  expect(game.tips).not.toContain(UIText.messageNotCanNull);
 });
 
 test('a drawer leaves old messages before the player who reads them, and the newest before all others', async () => {
@@ -141,7 +156,7 @@ test('a line that the player was writing when he was removed from his guild is n
   const [me] = game.server.players;
   game.server.change(() => guilds.leave(me, guilds.of(me)!));
   await game.pass(500);
-  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText['tips_You have been kicked out of the guild']]]);
   game.server.change(() => guilds.enter(me, guilds.all[0]));
   await goToChat(game);
   expect(game.text('input')).toBe(UIText.guild_sendMes);

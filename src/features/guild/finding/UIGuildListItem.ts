@@ -1,4 +1,3 @@
-import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GDGuildBaseInfo } from '../../../generated/records';
@@ -29,7 +28,7 @@ export class UIGuildListItem extends UIItemTemplate.with({
     const { guildManager } = game;
     this.flag.image = `guild_flag_${(data.guildId % FLAGS) + 1}`;
     scope.bind(this.labName, 'string', () => data.name);
-    scope.bind(this.labLevel, 'string', () => StringUtil.stringFormat(UIText.UIGuildList_level, data.joinRequestLevel));
+    scope.bind(this.labLevel, 'string', () => String(data.joinRequestLevel));
     scope.bind(this.labCount, 'string', () => `${data.memberCount}/${data.maxMemberCount}`);
     const colour = (isFine: boolean) => (isFine ? COLOURS.fine : COLOURS.obstacle);
     const isOldEnough = () => game.playerManager.level >= data.joinRequestLevel;

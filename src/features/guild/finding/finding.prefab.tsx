@@ -1,7 +1,6 @@
 import {
   BlueButton,
   Card,
-  Column,
   Dialog,
   Empty,
   GreenButton,
@@ -18,30 +17,24 @@ import {
 } from '../../../ui/kit';
 import { WIDTH } from '../pieces';
 
+/** Widths of the list's columns. */
+const [FLAG, NAME, LEVEL, COUNT, JOIN] = [64, 184, 92, 96, 170];
+
 const guild = (
-  <Card view="UIGuildListItem" width={WIDTH} height={128} gap={12}>
-    <Image name="flag" image="guild_flag_1" />
-    <Column grow align="stretch" gap={4}>
-      <Label name="labName" sample="晨曦骑士团" size={30} bold width={320} align="left" />
-      <Row gap={16}>
-        <Label
-          name="labLevel"
-          sample={['入团等级 20', 'From level 20']}
-          size={24}
-          color="soft"
-          width={190}
-          align="left"
-        />
-        <Label name="labCount" sample="24/100" size={24} color="soft" width={110} align="left" />
-      </Row>
-    </Column>
-    <Stack width={190} height={80}>
+  <Card view="UIGuildListItem" width={WIDTH} height={112} gap={12}>
+    <Stack width={FLAG} height={64}>
+      <Image name="flag" image="guild_flag_1" />
+    </Stack>
+    <Label name="labName" sample="晨曦骑士团" size={28} bold width={NAME} align="left" />
+    <Label name="labLevel" sample="20" size={26} width={LEVEL} align="center" />
+    <Label name="labCount" sample="24/100" size={26} width={COUNT} align="center" />
+    <Stack width={JOIN} height={80}>
       <GreenButton
         small
         name="btnJoin"
         label="labJoin"
         sample={['申请加入', 'Apply']}
-        width={190}
+        width={JOIN}
         height={80}
         onClick="onBtnJoinClick"
       />
@@ -79,6 +72,11 @@ export default [
           height={80}
           onClick="onBtnSearchClick"
         />
+      </Row>
+      <Row gap={12} width={WIDTH} justify="start" padding={[0, 16]}>
+        <Label text="UIGuildList_desc1" size={24} color="soft" width={FLAG + 12 + NAME} align="left" />
+        <Label text="UIGuildList_desc2" size={24} color="soft" width={LEVEL} align="center" />
+        <Label text="UIGuildList_desc3" size={24} color="soft" width={COUNT} align="center" />
       </Row>
       <Items
         name="UIItemsEx"

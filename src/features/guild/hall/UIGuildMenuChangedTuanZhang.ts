@@ -3,7 +3,6 @@ import { Button, Label } from '../../../engine';
 import { countdown } from '../../../ui/helpers/countdown';
 import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
-import { LEADER_AWAY } from '../rules';
 
 /** Lets a member take the lead from a leader who is never there; a new leader has a day first. */
 export class UIGuildMenuChangedTuanZhang extends UIItemTemplate.with({
@@ -17,7 +16,7 @@ export class UIGuildMenuChangedTuanZhang extends UIItemTemplate.with({
     const { game, scope } = this;
     const possibleAt = () => {
       const { changeLeaderAt = 0, createdAt = 0 } = game.guildManager.getMyGuildInfo() ?? {};
-      return (changeLeaderAt || createdAt) + LEADER_AWAY;
+      return (changeLeaderAt || createdAt) + game.staticConfig.SettingConfig.guildLeaderChangeTime * 1000;
     };
     countdown(game, scope, this.btnChangedTuanZhang_CD_Lable, possibleAt);
     scope.bind(this.obj_canChagedTuanZhang.node, 'active', () => game.timerManager.hasCome(possibleAt()));

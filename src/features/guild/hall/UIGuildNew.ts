@@ -63,7 +63,7 @@ export class UIGuildNew extends Panel.with({
   /** The player has left, or was removed: then he reads it. */
   private onLost() {
     const { guildManager, guiTipsManager } = this.game;
-    if (!guildManager.isLeaving.value) guiTipsManager.showTips('guild_lost');
+    if (!guildManager.isLeaving.value) guiTipsManager.showTips('tips_You have been kicked out of the guild');
     this.onBtnClosedClick();
   }
 

@@ -133,7 +133,7 @@ test('a leader appoints one deputy, hands over the lead, and is removed while a 
   leader.request(leader.get(GDGuildPlayer), 'KickGuildMember', { memberUserId: me.id });
   await game.pass(300);
   expect(game.panels).toEqual(['UIMain']);
-  expect(game.tips).toContain(UIText.guild_lost);
+  expect(game.tips).toContain(UIText['tips_You have been kicked out of the guild']);
 });
 
 test('the menu of a member takes one order at a time, and tells when the answer was lost', async () => {
@@ -175,7 +175,7 @@ test('a leader sets who may join, until he is removed with the keyboard open', a
   await game.tap('level');
   game.server.change(() => guilds.leave(me, guild));
   await game.pass(300);
-  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText['tips_You have been kicked out of the guild']]]);
 });
 
 test('a new member who is removed no longer has the notice before him', async () => {

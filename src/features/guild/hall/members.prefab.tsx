@@ -83,7 +83,8 @@ export default [
     <GuildPage view="UIGuildMember">
       <Row gap={12}>
         <Stack image="guild_board" grow height={148}>
-          <ScrollView fill={[20, 84, 16, 24]} live>
+          <Label text="UIGuildMember_title" size={24} color="soft" bold left={32} top={12} />
+          <ScrollView fill={[44, 84, 16, 24]} live>
             <Label
               name="labNotice"
               sample="欢迎来到骑士团！互相帮助，一起变强。"

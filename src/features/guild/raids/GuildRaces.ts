@@ -184,14 +184,12 @@ export class GuildRaces {
     Object.assign(info, { roundId: this.schedule.roundId, signUp: true, joined: false });
   }
 
-  /** Nothing is left of the last race. */
+  /** Nothing is left of the last race. Who sits this one out has no rivals. */
   private clear(racer: Racer) {
     const { board, group, info, line } = racer;
     info.joined = false;
-    // Who sits one out keeps the last score, by which guilds are let into the canyon.
-    const isPlayed = this.membersOf(racer).some(({ account }) => account);
-    if (!isPlayed || this.hasSignedUp(racer)) line.totalScore = 0;
-    group.guilds = new Map([[0, addressOf(line)]]);
+    line.totalScore = 0;
+    group.guilds.clear();
     board.freeTasks.clear();
     board.members.clear();
     for (const player of this.membersOf(racer)) this.startOver(player);

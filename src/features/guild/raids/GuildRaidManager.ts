@@ -1,10 +1,12 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
 import type {
   GDGuildTaskActivityGuildBase,
   GDGuildTaskActivityMember,
   GDGuildTaskActivityTask,
 } from '../../../generated/records';
-import { MOST_BOUGHT_TASKS } from '../rules';
+import type { View } from '../../../ui/View';
 import { EMGuildRaceShowBtnType } from './EMGuildRaceShowBtnType';
 import { GuildRaidType } from './GuildRaidType';
 
@@ -121,6 +123,22 @@ export class GuildRaidManager {
     return !timerManager.hasCome(guildManager.getMeJoinAt() + wait);
   }
 
+  /** Why the race is closed to the player; empty when it isn't. */
+  get obstacle(): string {
+    if (!this.isThere) return UIText.noOpenTips_guildRaid;
+    if (this.isNewGuild()) return UIText.tips_UIGuildRaceTask_NoCanJoin_NewGuild;
+    if (!this.isNewMember()) return '';
+    const hours = Math.ceil(this.game.staticConfig.SettingConfig.guildRaceNewMemberLimitTime / 3600);
+    return StringUtil.stringFormat(UIText.tips_UIGuildRaceTask_NoCanJoin_NewMember, hours);
+  }
+
+  /** Leads to the race, or tells why not. */
+  enter(from: View) {
+    const { guiManager } = this.game;
+    if (this.obstacle) guiManager.showTips(this.obstacle);
+    else guiManager.pushPanelFrom(from, 'UIGuildRace');
+  }
+
   // ---- Tasks
 
   getAddBuyTimes() {
@@ -142,7 +160,7 @@ export class GuildRaidManager {
   }
 
   isCanBuyMaxTimes() {
-    return this.getAddBuyTimes() < MOST_BOUGHT_TASKS;
+    return this.getAddBuyTimes() < this.game.staticConfig.SettingConfig.guildRaceExtraTaskLimit;
   }
 
   /** The guild's board. */

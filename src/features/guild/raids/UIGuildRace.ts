@@ -62,27 +62,17 @@ export class UIGuildRace extends Panel.with({
       },
     );
     scope.follow(
-      () => this.ranking.map(({ player }) => player),
-      () => this.UIItemsEx.setDataNoDestoryItems(game, this.ranking),
+      () => guildRaidManager.getGuildRankList().map(({ player }) => player),
+      () => this.UIItemsEx.setDataNoDestoryItems(game, guildRaidManager.getGuildRankList()),
     );
     scope.bind(this.labOwn, 'string', () => this.ownPart);
     this.track.updateItem(game, null);
     this.showButtons();
   }
 
-  private get sitsOut() {
-    const { guildRaidManager } = this.game;
-    return guildRaidManager.raceIng() && !guildRaidManager.isSignUp();
-  }
-
-  /** Who isn't in the race doesn't lead it. */
-  private get ranking() {
-    return this.sitsOut ? [] : this.game.guildRaidManager.getGuildRankList();
-  }
-
   private get ownPart() {
     const { guildRaidManager, staticConfig } = this.game;
-    if (this.sitsOut) return UIText.tips_UIGuildRace_noSignUp;
+    if (guildRaidManager.raceIng() && !guildRaidManager.isSignUp()) return UIText.tips_UIGuildRace_noSignUp;
     const { guildRaceRewardLimitScore } = staticConfig.SettingConfig;
     const score = guildRaidManager.getSelfTask()?.score ?? 0;
     return StringUtil.stringFormat(UIText.UIGuildRace_own, score, guildRaceRewardLimitScore);

@@ -68,6 +68,7 @@ export class UIGuildRaceTask extends Panel.with({
     const isSure = await guiManager.showConfirm({
       strContent: UIText.UIGuildRaceTask_text_taskFangQi,
       showTwoBtns: true,
+      showBtnClsoed: true,
       about: () => guildRaidManager.getCurrentTask()?.id,
     });
     if (!isSure) return;
@@ -80,7 +81,9 @@ export class UIGuildRaceTask extends Panel.with({
     const cost = staticConfig.SettingConfig.guildRaceExtraTaskCost;
     const isSure = await guiManager.showConfirm({
       strContent: StringUtil.stringFormat(UIText.UIGuildRaceTask_text_buyTImes, cost),
+      strBtnComfirml: UIText.comfirml,
       showTwoBtns: true,
+      showBtnClsoed: true,
       about: () => guildRaidManager.getAddBuyTimes(),
     });
     if (!isSure || !rootModel.IsEnough(EMValueItemId.Diamond, cost, true)) return;

@@ -20,8 +20,8 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
   taskResh: Node,
   labReshTime: Label,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelThree;
-  override closesOutside = true;
   private data!: GDGuildTaskActivityFreeTask;
 
   override onShow(game: GameApplication, { data, target }: { data: GDGuildTaskActivityFreeTask; target: Node }) {
@@ -56,19 +56,20 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
   }
 
   onBtnTaskReshClick() {
-    const { guildRaidManager, guiManager, guiTipsManager } = this.game;
     const slot = this.data;
-    guiManager.pushPanelFrom(this, 'UIAddSpeed', {
+    this.game.guiManager.pushPanelFrom(this, 'UIAddSpeed', {
       get endAt() {
         return slot.refreshEndAt;
       },
-      func: async (count: number) => {
-        const isDone = await send(() => guildRaidManager.getInfo()!.requestRefreshTask(slot.index, count));
-        if (!isDone) return null;
-        guiTipsManager.showTips('tips_UIGuildRaceTask_taskUpdateSucc');
-        if (this.isValid) this.onBtnClosedClick();
-        return isDone;
-      },
+      func: (count: number) => void this.hasten(count),
     });
+  }
+
+  private async hasten(count: number) {
+    const { guildRaidManager, guiTipsManager } = this.game;
+    const { index } = this.data;
+    if (!(await send(() => guildRaidManager.getInfo()!.requestRefreshTask(index, count)))) return;
+    guiTipsManager.showTips('tips_UIGuildRaceTask_taskUpdateSucc');
+    if (this.isValid) this.onBtnClosedClick();
   }
 }

@@ -23,8 +23,8 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
   labWanCheng: Label,
   labFangQi: Label,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelThree;
-  override closesOutside = true;
 
   override onShow(game: GameApplication, { data, target }: { data: GDGuildTaskActivityMember; target: Node }) {
     const { guiTipsManager, staticConfig, tesselManager } = game;

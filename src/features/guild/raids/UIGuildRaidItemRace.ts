@@ -1,6 +1,4 @@
 import { getSettingStr } from '../../../app/configTexts';
-import { StringUtil } from '../../../app/StringUtil';
-import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UITools } from '../../../ui/UITools';
@@ -17,8 +15,9 @@ export class UIGuildRaidItemRace extends UIItemTemplate.with({
   initDown = false;
 
   override addListener() {
-    UITools.AddButtonEvent(this.btnFight, this.enter, this, true, this.game);
-    UITools.AddButtonEvent(this.btnFightGray, this.onBtnFightGrayClick, this, true, this.game);
+    for (const button of [this.btnFight, this.btnFightGray]) {
+      UITools.AddButtonEvent(button, () => this.game.guildRaidManager.enter(this), this, true, this.game);
+    }
   }
 
   override dataChanged() {
@@ -34,31 +33,12 @@ export class UIGuildRaidItemRace extends UIItemTemplate.with({
     const { guildManager, guildRaidManager } = this.game;
     this.labDesc.string = guildRaidManager.getActivityDownDesc(GuildRaidType.Race);
     this.scope.follow(
-      () => guildManager.isHaveUnion() && this.canEnter,
+      () => guildManager.isHaveUnion() && !guildRaidManager.obstacle,
       (canEnter) => {
         if (!guildManager.isHaveUnion()) return;
         this.btnFight.node.active = canEnter;
         this.btnFightGray.node.active = !canEnter;
       },
     );
-  }
-
-  private get canEnter() {
-    const { guildRaidManager } = this.game;
-    return guildRaidManager.isThere && !guildRaidManager.isNewGuild() && !guildRaidManager.isNewMember();
-  }
-
-  private enter() {
-    this.game.guiManager.pushPanelFrom(this, 'UIGuildRace');
-  }
-
-  private onBtnFightGrayClick() {
-    const { guildRaidManager, guiManager, staticConfig } = this.game;
-    const tell = (text: string) => guiManager.showTips(text);
-    if (!guildRaidManager.isThere) return tell(UIText.noOpenTips_guildRaid);
-    if (guildRaidManager.isNewGuild()) return tell(UIText.tips_UIGuildRaceTask_NoCanJoin_NewGuild);
-    if (!guildRaidManager.isNewMember()) return this.enter();
-    const hours = Math.ceil(staticConfig.SettingConfig.guildRaceNewMemberLimitTime / 3600);
-    return tell(StringUtil.stringFormat(UIText.tips_UIGuildRaceTask_NoCanJoin_NewMember, hours));
   }
 }

@@ -396,9 +396,10 @@ const board = prefab(
   </Dialog>,
 );
 
-/** A small panel beside what was tapped. */
+/** A small panel beside what was tapped. A tap elsewhere closes it. */
 const Tips = ({ view, children, height }: { view: string; children: BoxProps['children']; height: number }) => (
   <Screen name={view} view={view}>
+    <Button name="btnClosed" fill onClick="onBtnClosedClick" />
     <Column
       name="objAnchorPanel"
       image="ui_bubble"

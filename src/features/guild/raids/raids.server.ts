@@ -31,7 +31,6 @@ import { makeReport } from '../../battles/reports/makeReport';
 import { sendAward } from '../../mail/mail.server';
 import { Guilds } from '../Guilds';
 import { guildOf } from '../guild.server';
-import { MOST_BOUGHT_TASKS } from '../rules';
 import { GuildRaces, type RacePhase } from './GuildRaces';
 import { TRAINING_BOSS } from './raids.data';
 
@@ -138,8 +137,9 @@ export default [
     BuyTaskAmount(player) {
       racesOf(player).racerFor(player);
       const member = player.get(GDGuildTaskActivityMember);
-      if (member.buyTaskTimes >= MOST_BOUGHT_TASKS) refuse('TIMES_USED_UP');
-      pay(player, [[EMValueItemId.Diamond, player.server.config.SettingConfig.guildRaceExtraTaskCost]]);
+      const { guildRaceExtraTaskCost, guildRaceExtraTaskLimit } = player.server.config.SettingConfig;
+      if (member.buyTaskTimes >= guildRaceExtraTaskLimit) refuse('TIMES_USED_UP');
+      pay(player, [[EMValueItemId.Diamond, guildRaceExtraTaskCost]]);
       member.buyTaskTimes++;
     },
   }),

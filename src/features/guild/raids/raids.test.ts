@@ -182,7 +182,7 @@ test('a guild that stays out of a race gets nothing for it, and finds its rivals
   await game.until(() => game.panels.includes('UIShowGetItems'));
   await game.tap('btnClosed');
   await game.pass(5 * 60_000, 1000);
-  expect([races(game).phase, scores()]).toEqual(['running', [0]]);
+  expect([races(game).phase, scores()]).toEqual(['running', []]);
   game.server.change(() => races(game).next());
   await game.pass(1000);
   expect(game.isVisible('btnGetReward')).toBe(false);

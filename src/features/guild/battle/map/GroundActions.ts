@@ -5,7 +5,7 @@ import {
   EMBattleTeamSide,
   type GDBattleReport,
   type GDBattleTarget,
-  EMGuildBattlePlayerStatusType as Status,
+  type EMGuildBattlePlayerStatusType as Status,
 } from '../../../../generated/records';
 import { holdButton, showWait } from '../../../../ui/helpers/presses';
 import { View } from '../../../../ui/View';
@@ -132,12 +132,12 @@ export abstract class GroundActions extends View {
     return map.getPlayerGroundDesc(map.selfGuildId, this.game.rootModel.player?.id ?? '', this.order!.groundId);
   }
 
-  /** Asks whether he gives up what he does elsewhere. False: no, or he is injured. */
+  /** Asks whether he gives up what he does elsewhere. False: no, or he can't, such as an injury. */
   private async actionBeforePointOut() {
     const busy = this.busyElsewhere;
     if (!busy) return true;
-    const isInjured = busy.status === Status.Injured;
-    if (!(await this.ask(busy.desc, { onlySure: isInjured })) || isInjured) return false;
+    const canEnd = busy.status in this.map.cancels;
+    if (!(await this.ask(busy.desc, { onlySure: !canEnd })) || !canEnd) return false;
     this.givesUp = busy.status;
     return true;
   }

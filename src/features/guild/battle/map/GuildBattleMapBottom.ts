@@ -10,8 +10,7 @@ import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
 import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
 import { GBMapBottomPbState as Work } from '../GBMapBottomPbState';
 import { GBMapGroundState as State } from '../GBMapGroundState';
-import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
-import { GROUNDS } from '../grounds';
+import { ALARM, GROUNDS } from '../grounds';
 import { lookAtFighter } from '../lookAtFighter';
 import { campIcon } from './campLook';
 import { GroundActions } from './GroundActions';
@@ -19,6 +18,9 @@ import { GuildBattleMapBottomPb } from './GuildBattleMapBottomPb';
 
 /** Of the bar, with another player's row and without it. */
 const HEIGHTS = [220, 152];
+
+/** Outlines of the state's words. Red ones would be lost on the dark bar. */
+const [LIGHT, DARK] = ['#FFEAEA', '#4a2a14'];
 
 /** Describes the selected ground, and offers the one thing to do there. */
 export class GuildBattleMapBottom extends GroundActions.with({
@@ -109,7 +111,9 @@ export class GuildBattleMapBottom extends GroundActions.with({
       () => this.stateConf,
       ([text, colour]) => {
         this.labStatus.string = text;
-        if (text) this.labStatus.color = colour;
+        if (!text) return;
+        this.labStatus.color = colour;
+        this.labStatus.outlineColor = colour === ALARM ? LIGHT : DARK;
       },
     );
   }
@@ -245,15 +249,13 @@ export class GuildBattleMapBottom extends GroundActions.with({
       },
     );
     scope.follow(
-      () => [this.groundState, this.canOperaCurGround, map.isHurt] as const,
-      ([state, canAct, isHurt]) => {
-        const { action, hindrance: reason } = GROUNDS[state];
-        const button = canAct ? action : undefined;
-        const hindrance = isHurt ? 'GBMapBottom_no_injured' : reason;
-        this.btnContent.setName(button ? 'btn' : hindrance ? 'lab' : '');
-        if (button) {
-          this.imgBtn.image = button.img;
-          this.labBtnText.string = UIText[button.text];
+      () => (this.canOperaCurGround ? GROUNDS[this.groundState] : null),
+      (ground) => {
+        const { action, hindrance } = ground ?? {};
+        this.btnContent.setName(action ? 'btn' : hindrance ? 'lab' : '');
+        if (action) {
+          this.imgBtn.image = action.img;
+          this.labBtnText.string = UIText[action.text];
         } else if (hindrance) this.labNoBtnText.string = UIText[hindrance];
       },
     );
@@ -286,16 +288,11 @@ export class GuildBattleMapBottom extends GroundActions.with({
       hideCloseBtn: true,
     });
     if (!agrees || !this.isValid) return;
-    let isSent = false;
-    await showWait(async () => {
-      isSent = await map.reqSendPos(curGroundId).catch(() => false);
-    });
-    if (isSent) this.tip(UIText.UIGuildBattle_tips_pos_sent);
+    await showWait(async () => void (await map.reqSendPos(curGroundId).catch(() => {})));
   }
 
   onBtnApplyListClick() {
-    // The map opens the list, and only once.
-    if (this.isOn()) this.map.emit(GuildBattleMapEvent.newTakePointApply);
+    if (this.isOn()) return this.game.guiManager.pushPanelFrom(this, 'UIGuildBattleTakePoint');
   }
 
   async onBtnLookPlayer() {

@@ -3,7 +3,7 @@ import { levelText } from '../../../../app/amounts';
 import { ENV } from '../../../../app/settings';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node, Skeleton, Sprite, tween } from '../../../../engine';
-import { EMGuildBattleCampType as Camp, EMGuildBattleSlotType, GDAward } from '../../../../generated/records';
+import { EMGuildBattleCampType as Camp, GDAward } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
@@ -44,7 +44,7 @@ const GAP = 4;
 /** Share of the ground that its picture takes. */
 const ICON = 0.8;
 /** Where the name begins, beside the camp's badge and without one. */
-const NAME_X = [46, 18];
+const NAME_X = [54, 23];
 
 /** One ground of the map, drawn from its upper left corner. It shows what the map model says and keeps nothing itself. */
 export class GuildBattleMapItem extends UIItemTemplate.with({
@@ -178,13 +178,13 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   private showGround(type: GBMapItemResShowType) {
     const res = this.map.getMapResConf(this.data.groundId);
     this.fogFarNode.active = type === Type.fogFar;
-    this.labLv.node.active = type === Type.normal && res?.type !== EMGuildBattleSlotType.Empty;
+    this.labLv.node.active = type === Type.normal;
     this.nameNode.active = type !== Type.fogFar;
     this.labGroundId.node.active = ENV === 'develop' && type !== Type.fogFar;
     if (type === Type.fogFar) this.look('gvg_map_land_fogban', '', '');
     else if (type === Type.fog) this.look('gvg_map_land_fog', 'gvg_map_icon_fog', UIText.UIGuildBattleMap_mw);
     else if (type === Type.empty) this.look('gvg_map_land_over', '', UIText.UIGuildBattleMap_hd);
-    else if (res) this.look(res.bg, res.icon, this.map.getGroundName(this.data.groundId));
+    else if (res) this.look(res.bg, res.icon, res.name);
   }
 
   private look(ground: string, icon: string, name: string) {

@@ -42,7 +42,7 @@ export class UIGuildBattleMap extends Panel.with({
 }) {
   override depth = IPanelDepth.PanelOne;
   private sliding: Tween | null = null;
-  /** The list of requests is open, or about to open. */
+  /** The list of who asks for his stronghold is about to open. */
   private isAsked = false;
 
   get curGroundId() {
@@ -189,14 +189,17 @@ export class UIGuildBattleMap extends Panel.with({
     );
   }
 
-  /** One list shows all applications, however many come. It opens over the map, not over a fight or a question. */
+  /**
+   * Somebody asks for his stronghold. The list shows all who do, and opens over the map, not over a fight or a question.
+   * By then nobody may ask any more.
+   */
   private async onNewTakePointApply() {
-    if (this.isAsked) return;
+    const { gbMapManager, guiManager } = this.game;
+    if (this.isAsked || guiManager.findPanel('UIGuildBattleTakePoint')) return;
     this.isAsked = true;
-    const above = () => this.game.guiManager.getPanels().at(-1);
+    const above = () => guiManager.getPanels().at(-1);
     for (let top = above(); top && top !== this; top = above()) await top.closed.promise;
-    if (!this.isValid) return;
-    await (await this.openPart('UIGuildBattleTakePoint'))?.closed.promise;
+    if (this.isValid && gbMapManager.getMyTakePointApplyMap()?.size) await this.openPart('UIGuildBattleTakePoint');
     this.isAsked = false;
   }
 

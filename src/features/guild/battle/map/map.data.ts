@@ -29,8 +29,8 @@ export default [
     UIGuildBattleMap_alarm_slot: ['{0}分享了位置：{1}', '{0} shared a place: {1}'],
 
     // The selected ground
-    GBMapBottom_state_ysjd: ['野生据点', 'Free stronghold'],
-    GBMapBottom_state_bzjd: ['被占领的据点', 'Enemy stronghold'],
+    GBMapBottom_state_ysjd: ['野生据点', 'Wild stronghold'],
+    GBMapBottom_state_bzjd: ['被占领的据点', 'Occupied stronghold'],
     GBMapBottom_state_zczt: ['状态正常', 'In good condition'],
     GBMapBottom_state_jzbph: ['建筑已被摧毁', 'Destroyed'],
     GBMapBottom_state_jzbgj: ['建筑正被攻击', 'Under attack'],
@@ -57,14 +57,12 @@ export default [
     GBMapBottom_no_repairing: ['修理中', 'Being repaired'],
     GBMapBottom_no_breaking: ['破坏中', 'Being destroyed'],
     GBMapBottom_no_broken: ['已被摧毁', 'Destroyed'],
-    GBMapBottom_no_injured: ['受伤休息中', 'Injured'],
 
     UIGuildBattleTakePoint_list: ['接管申请', 'Requests'],
     UIGuildBattleEnterTips_error: ['活动已结束', 'The battle is over'],
     UIGuildBattleTips_title: ['提示', 'Note'],
     UIGuildBattle_tips_send_pos: ['把这个位置告诉团员吗？', 'Show this place to your guild?'],
     UIGuildBattle_copied: ['复制成功', 'Copied'],
-    UIGuildBattle_tips_pos_sent: ['已通知团员', 'Your guild can see it now'],
     UIGuildBattle_tips_frequent_operation: ['操作过于频繁，请稍后再试', 'Not so fast. Please try again in a moment.'],
     UIGuildBattle_tips_changed: ['这里的情况已经变化', 'Things have changed there'],
     GBMapBottom_tips_no_action_energy: ['行动力不足', 'You don’t have enough energy'],

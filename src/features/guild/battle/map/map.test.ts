@@ -316,6 +316,49 @@ test('who holds a stronghold may attack those who gather beside it', async () =>
   expect(game.panels.at(-1)).toBe('UIBattlePVPResult');
 });
 
+test('the profile of an enemy goes when the battle ends', async () => {
+  const { field, game } = await enter();
+  await waitForStart(game);
+  const { stronghold } = occupy(game, field);
+  await select(game, stronghold);
+  await game.tap('btnLookPlayer');
+  await game.until(() => game.panels.at(-1) === 'UIPlayerInfo');
+  game.server.change(() => field.finish());
+  await game.pass(1500);
+  expect(game.panels).toEqual(['UIMain', 'UIGuildBattleAward']);
+});
+
+test('who is injured can look at his guild’s buildings, and do nothing elsewhere', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  const me = field.memberOf(game.server.players[0]);
+  const statusValue = `${game.server.clock.now() + 60_000}_1`;
+  game.server.change(() => void Object.assign(me, { status: Status.Injured, statusValue }));
+  await select(game, map.getInitSlotId());
+  expect(game.text('labBtnText')).toBe('查看');
+  await select(game, find(game, State.fogNormal));
+  expect([game.isVisible('btnOpera'), game.isVisible('labNoBtnText'), game.isVisible('labEnergy')]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+});
+
+test('who is refused the energy that is due reads it once', async () => {
+  const { field, game } = await enter();
+  await waitForStart(game);
+  const me = field.memberOf(game.server.players[0]);
+  const showTips = vi.spyOn(game.app.guiManager, 'showTips');
+  onTestFinished(() => showTips.mockRestore());
+  game.server.change(() => void Object.assign(me, { energy: 1, energyRecoverLastTime: 0 }));
+  for (let second = 0; second < 30; second++) {
+    game.server.trouble('GuildBattleEnergyRecover', { refused: 'GB_CLOSED' });
+    await game.pass(1000, 100);
+  }
+  game.expectError('GB_CLOSED');
+  expect(showTips).toHaveBeenCalledOnce();
+});
+
 test('when the screen changes its size, the map stays where it is', async () => {
   const { game, map, screen } = await enter();
   onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));

@@ -1,20 +1,21 @@
-import { GROUNDS } from '../grounds';
 import { ArchitectureStata } from './ArchitectureStata';
 import { GuildBattleBaseInfo } from './GuildBattleBaseInfo';
 
 /** A building, as its panel shows it. */
 export class GuildBattleArchitectureInfo extends GuildBattleBaseInfo {
   get stata(): ArchitectureStata {
-    const { game, groundInfo, isDenseFog, map } = this;
-    const stata = GROUNDS[map.getGroundState(this.groundId)].building ?? ArchitectureStata.nomal;
-    if (isDenseFog) return stata;
+    const { game, groundInfo, isOwn, map, player } = this;
+    if (this.isExploring) return ArchitectureStata.exploreing;
+    if (this.isDenseFog) return ArchitectureStata.denseFog;
     if (!groundInfo) return ArchitectureStata.nomal;
     // Buildings have a protection that the map doesn't show: it ends so long before the time that the server gives.
     const battle = game.staticConfig.GuildBattleBaseConfig.guildBattleTime * 1000;
-    const { attackProtectEndAt, monsterIds } = groundInfo;
+    const { attackProtectEndAt, guildId, isBroken, monsterIds, ownerGuildId } = groundInfo;
     if (attackProtectEndAt > 0 && !map.hasCome(attackProtectEndAt - battle)) return ArchitectureStata.protectoring;
-    const isFree = stata === ArchitectureStata.attacked || stata === ArchitectureStata.nomal;
-    return isFree && monsterIds.size > 0 ? ArchitectureStata.monster : stata;
+    if (player) return guildId === ownerGuildId ? ArchitectureStata.repairing : ArchitectureStata.attacking;
+    if (isBroken) return isOwn ? ArchitectureStata.repair : ArchitectureStata.invalid;
+    if (monsterIds.size > 0) return ArchitectureStata.monster;
+    return isOwn ? ArchitectureStata.nomal : ArchitectureStata.attacked;
   }
 
   /** Its energy cost is worth showing. */

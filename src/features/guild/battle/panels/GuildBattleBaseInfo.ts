@@ -38,6 +38,12 @@ export abstract class GuildBattleBaseInfo {
     return this.map.getIsDenseFog(this.groundId, this.map.selfGuildId);
   }
 
+  /** A member of the player's guild is at it. */
+  get isExploring() {
+    const end = this.map.getGroundUnlockData(this.groundId, this.map.selfGuildId)?.unlockAt ?? 0;
+    return !this.map.hasCome(end);
+  }
+
   /** The player's guild may explore it. */
   get isUnlock() {
     return this.map.canUnlock(this.groundId, this.map.selfGuildId);

@@ -1,6 +1,4 @@
-import { GROUNDS } from '../grounds';
 import { GuildBattleBaseInfo } from './GuildBattleBaseInfo';
-import { ResStata } from './ResStata';
 
 export enum EmptyStata {
   exploreing,
@@ -17,7 +15,7 @@ export class GuildBattleEmptyInfo extends GuildBattleBaseInfo {
   }
 
   get stata(): EmptyStata {
-    if (GROUNDS[this.map.getGroundState(this.groundId)].resource === ResStata.exploreing) return EmptyStata.exploreing;
+    if (this.isExploring) return EmptyStata.exploreing;
     if (this.isDenseFog) return EmptyStata.denseFog;
     return this.groundInfo?.monsterIds.size ? EmptyStata.monster : EmptyStata.nomal;
   }

@@ -1,19 +1,20 @@
 import { EMGuildBattleSlotType as Type } from '../../../../generated/records';
-import { GROUNDS } from '../grounds';
+import { GBMapGroundState as State } from '../GBMapGroundState';
 import { GuildBattleBaseInfo } from './GuildBattleBaseInfo';
 import { ResStata } from './ResStata';
 
 /** A resource or a stronghold, as its panel shows it. */
 export class GuildBattleResourceInfo extends GuildBattleBaseInfo {
-  private get ofState() {
-    return GROUNDS[this.map.getStateUnderProtection(this.groundId)].resource ?? ResStata.nomal;
-  }
-
   get stata(): ResStata {
-    const { groundInfo, isDenseFog, ofState } = this;
-    if (isDenseFog) return ofState;
+    const { groundId, groundInfo, map, player } = this;
+    if (this.isExploring) return ResStata.exploreing;
+    if (this.isDenseFog) return ResStata.denseFog;
     if (!groundInfo) return ResStata.nomal;
-    if (ofState !== ResStata.nomal && ofState !== ResStata.noJurisdiction) return ofState;
+    if (map.isResEmpty(groundId)) return ResStata.invalid;
+    if (player) {
+      if (!map.getIsSelfGuild(groundInfo.guildId)) return ResStata.ownerOther;
+      return map.isSelf(player) ? ResStata.isGuildSelf : ResStata.isGuildOther;
+    }
     // Those on the ground itself can be fought there.
     if (groundInfo.monsterIds.size > 0) return ResStata.monster;
     return this.noJurisDiction ? ResStata.noJurisdiction : ResStata.nomal;
@@ -21,8 +22,11 @@ export class GuildBattleResourceInfo extends GuildBattleBaseInfo {
 
   /** What a stronghold guards is for its holder's guild. */
   get noJurisDiction() {
-    const { map, ofState } = this;
-    return !map.getGuildBase(map.selfGuildId) || ofState === ResStata.noJurisdiction;
+    const { groundId, map, type } = this;
+    const isClosed = [State.resOwnNone, State.resOwnMonter, State.resOwnOtherGuild].includes(
+      map.getGroundState(groundId),
+    );
+    return !map.getGuildBase(map.selfGuildId) || type === Type.Stronghold || isClosed;
   }
 
   /** Its energy cost is worth showing. */

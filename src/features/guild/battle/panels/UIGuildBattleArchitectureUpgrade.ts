@@ -79,9 +79,9 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
   }
 
   async onClickUpgarde() {
-    const { gbMapManager, guiManager, guiTipsManager } = this.game;
-    if (this.obstacle) {
-      guiManager.showTips(this.obstacle);
+    const { gbMapManager, guiTipsManager } = this.game;
+    if (gbMapManager.guildHallInvalid) {
+      guiTipsManager.showTips('UIGuildBattle_hall_destroyed');
       return;
     }
     if (!gbMapManager.archCanUpgarde(this.info.resData?.id ?? 0)) {

@@ -11,7 +11,6 @@ import { send } from '../../../../ui/helpers/send';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { Panel } from '../../../../ui/Panel';
 import { EMGuildBattleShowBtnType as Type } from '../EMGuildBattleShowBtnType';
-import { GBSeasonState } from '../GBSeasonState';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 import { gradeOf } from './gradeOf';
 
@@ -64,12 +63,9 @@ export class UIGuildBattleEnterTips extends Panel.with({
     scope.bind(this.labCurSeason, 'string', () =>
       StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_sj, gbManager.getCurSeason()),
     );
-    scope.bind(this.labSurplus, 'string', () => {
-      const days = gbManager.getMonthGuildCount() ?? 0;
-      const isLast = days === 0 && gbManager.seasonState === GBSeasonState.battle;
-      const { UIGuildBattleEnterTips_lastDay, UIGuildBattleEnterTips_sjcc } = UIText;
-      return isLast ? UIGuildBattleEnterTips_lastDay : StringUtil.stringFormat(UIGuildBattleEnterTips_sjcc, days);
-    });
+    scope.bind(this.labSurplus, 'string', () =>
+      StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_sjcc, gbManager.getMonthGuildCount() ?? 0),
+    );
     scope.bind(this.seasonRed, 'active', () => redPointManager.GuildBattleSeasonAward);
     scope.follow(
       () => this.record?.gradeScore ?? 0,
@@ -228,7 +224,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
   }
 
   onBtnRaceClick() {
-    this.game.guiManager.pushPanelFrom(this, 'UIGuildRace');
+    this.game.guildRaidManager.enter(this);
   }
 
   async onBtnEnterClick() {

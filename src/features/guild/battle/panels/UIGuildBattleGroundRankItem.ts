@@ -30,7 +30,7 @@ export class UIGuildBattleGroundRankItem extends UIItemTemplate.with({
     const { entry, rank } = this.data;
     this.groundBgNode.setName(entry.guildId === game.guildManager.getGuildId() ? 'self' : 'normal');
     showPlace(this, rank);
-    this.labName.string = entry.name;
+    this.labName.string = StringUtil.subName(entry.name);
     this.labSeverName.string = StringUtil.stringFormat(UIText.UIGuildBattleSeasonRank_tips2, entry.serverId);
     showChange(this.labScore, entry.finalGradeScore - entry.gradeScore);
     this.labzlScore.string = String(entry.score);

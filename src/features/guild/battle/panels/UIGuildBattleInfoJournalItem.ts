@@ -7,6 +7,7 @@ import { UIListItem } from '../../../../ui/lists/UIListItem';
 import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
 import { lookAtFighter } from '../lookAtFighter';
 import { replayFight } from './replayFight';
+import { NAME_WIDTH } from './UIGuildBattleInfoMemberItem';
 
 /** A fight of a member, as the journal tells it. */
 export class UIGuildBattleInfoJournalItem extends UIListItem.with({
@@ -23,9 +24,9 @@ export class UIGuildBattleInfoJournalItem extends UIListItem.with({
     const { gbMapManager, tesselManager, timerManager } = game;
     const user = tesselManager.getEntity(gbMapManager.getGuildMemberData(...this.who)?.userInfo);
     this.img.setIcon(game, user?.avatar ?? '');
-    this.playerName.string = user?.name ?? '';
-    this.lv.string = levelText(user?.level ?? 0);
-    const place = gbMapManager.getGroundName(data.slotId);
+    this.playerName.string = StringUtil.subString(user?.name ?? '', NAME_WIDTH);
+    this.lv.string = user ? levelText(user.level) : '';
+    const place = gbMapManager.getMapResConf(data.slotId)?.name ?? '';
     this.journalDesc.string = StringUtil.stringFormat(gbMapManager.getMemberLogDesc(data.logType), place);
     this.scope.bind(this.timeDesc, 'string', () =>
       TimeUtil.getPassTimeDesc(game, timerManager.timestamps.second - data.createAt),

@@ -1,3 +1,4 @@
+import { StringUtil } from '../../../../app/StringUtil';
 import { Label } from '../../../../engine';
 import type { GDGuildBattleTakePointApply } from '../../../../generated/records';
 import { send } from '../../../../ui/helpers/send';
@@ -10,9 +11,11 @@ export class UIGuildBattleTakePointItem extends UIItemTemplate.with({ avatar: UI
 
   override dataChanged() {
     const { data, game } = this;
-    const user = game.tesselManager.getEntity(data.userInfo);
+    const { gbMapManager, tesselManager } = game;
+    const member = gbMapManager.getGuildMemberData(gbMapManager.selfGuildId, data.playerId);
+    const user = tesselManager.getEntity(member?.userInfo);
     if (!user) return;
-    this.labName.string = user.name;
+    this.labName.string = StringUtil.subName(user.name);
     this.avatar.setIcon(game, user.avatar);
   }
 
@@ -26,7 +29,7 @@ export class UIGuildBattleTakePointItem extends UIItemTemplate.with({ avatar: UI
 
   private async answer(agree: boolean) {
     const { gbMapManager, guiTipsManager } = this.game;
-    if (!(await send(() => gbMapManager.reqHandleTakePoint(this.data.id, agree)))) return;
+    if (!(await send(() => gbMapManager.reqHandleTakePoint(this.data.applyId, agree)))) return;
     guiTipsManager.showTips(agree ? 'UIGuildBattleTakePoint_suc' : 'UIGuildBattleTakePoint_reject');
   }
 }

@@ -43,9 +43,13 @@ const grade = (
 
 const preview = prefab(
   'prefabs/panels/UIGuildBattleAwardPreview',
-  <Dialog view="UIGuildBattleAwardPreview" title="UIGuildBattleAwardPreview_title" height={1090} gap={8}>
+  <Dialog view="UIGuildBattleAwardPreview" title="UIGuildBattleAwardPreview_title" height={1150} gap={8}>
     <Label text="UIGuildBattleAwardPreview_tips1" size={26} width={INSIDE} align="center" />
     <Label text="UIGuildBattleAwardPreview_tips2" size={24} color="soft" width={INSIDE} align="center" wrap />
+    <Row width={INSIDE} padding={[0, 16]} gap={12} justify="start">
+      <Label text="UIGuildBattleEnterTips_rank" size={24} color="soft" width={186} align="center" />
+      <Label text="UIGuildBattleAwardPreview_award" size={24} color="soft" width={390} align="center" />
+    </Row>
     <Items name="UIItemsEx" row={grade} gap={12} scrolls grow width={INSIDE} samples={5} />
   </Dialog>,
 );

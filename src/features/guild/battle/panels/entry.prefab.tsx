@@ -62,7 +62,7 @@ export default prefab(
         <Outlined name="labCurSeason" sample="第3赛季" size={24} />
       </Stack>
       <Stack image="ui_badge_blue" height={48} padding={[0, 16]} right={20} top={44}>
-        <Outlined name="labSurplus" sample="赛季剩余12场" size={24} />
+        <Outlined name="labSurplus" sample={['还有12个战斗日', '12 more battle days']} size={24} />
       </Stack>
     </Stack>
 

@@ -195,7 +195,7 @@ const applicant = (
   <Slab view="UIGuildBattleTakePointItem" height={116}>
     <Avatar face="avatar" size={84} />
     <Label name="labName" sample="风起长林" size={28} bold grow align="left" />
-    <GreenButton small text="UIGuildAppList_btnAgree" onClick="onBtnAgreeClick" width={130} height={80} />
+    <GreenButton small text="determine" onClick="onBtnAgreeClick" width={130} height={80} />
     <RedButton small text="refuse" onClick="onBtnRejectClick" width={130} height={80} />
   </Slab>
 );

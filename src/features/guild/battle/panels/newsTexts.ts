@@ -1,7 +1,6 @@
 import { ClientUtil } from '../../../../app/ClientUtil';
 import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
-import { escapeRichText } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { EMGuildBattleAlarmType as Alarm, type GDGuildBattleAlarm } from '../../../../generated/records';
 
@@ -14,22 +13,22 @@ export function senderOf({ gbMapManager, tesselManager }: GameApplication, { ala
 export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { newName: string; newDesc: string } {
   const { gbMapManager, staticConfig } = game;
   const { alarmExt, alarmType, slotId } = alarm;
-  const place = gbMapManager.getGroundName(slotId);
+  const place = gbMapManager.getMapResConf(slotId)?.name ?? '';
   const guild = gbMapManager.getGuildName(alarmExt);
   const camp = staticConfig.getGuildBattleCampConfigById(gbMapManager.getGuildCamp(alarmExt));
-  const other = `${camp ? `<img src='${camp.icon_b}' height=36 offset=2,-4/>` : ''}${escapeRichText(guild)}`;
+  const banner = camp ? `<img src='${camp.icon_b}' height=36 offset=2,-4/>` : '';
   const format = StringUtil.stringFormat;
   switch (alarmType) {
     case Alarm.Lost:
-      return { newName: place, newDesc: format(UIText.UIGuildBattle_news_lost, place, other) };
+      return { newName: place, newDesc: format(UIText.UIGuildBattle_news_lost, place, banner) };
     case Alarm.Broken:
-      return { newName: place, newDesc: format(UIText.UIGuildBattle_news_broken, place, other) };
+      return { newName: place, newDesc: format(UIText.UIGuildBattle_news_broken, place, banner) };
     case Alarm.Invalid:
       return { newName: place, newDesc: format(UIText.UIGuildBattle_news_invalid, place) };
     case Alarm.OppBuild:
       return {
         newName: format(UIText.UIGuildBattle_news_oppbuild_name, guild),
-        newDesc: format(UIText.UIGuildBattle_news_oppbuild_desc, other),
+        newDesc: format(UIText.UIGuildBattle_news_oppbuild_desc, banner),
       };
     case Alarm.ActEnd: {
       const left = ClientUtil.timeToText(staticConfig.GuildBattleBaseConfig.guildBattleEndNotifyTime, '', true);
@@ -40,7 +39,7 @@ export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { n
     }
     case Alarm.SlotMsg:
       return {
-        newName: senderOf(game, alarm)?.name ?? '',
+        newName: StringUtil.subName(senderOf(game, alarm)?.name ?? ''),
         newDesc: format(UIText.UIGuildBattle_news_slotMsg, gbMapManager.getMapResConf(slotId)?.level ?? '', place),
       };
     default:

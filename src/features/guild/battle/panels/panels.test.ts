@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
 import { broughtByLetter } from '../../../../../tests/letters';
 import { type Game, play } from '../../../../../tests/play';
@@ -79,7 +79,7 @@ test('the leader signs up, and leads his guild into the battle', async () => {
   await game.tap('报名');
   expect([game.tips, game.isVisible('btnSignUpSucc')]).toEqual([['报名成功'], true]);
   await game.pass(4 * 60_000 + 15_000, 1000);
-  await game.tap('进入战场');
+  await game.tap('进入活动');
   await game.tap('btnSure');
   await game.until(() => game.panels.includes('UIGuildBattleMap'));
   expect(game.isOpen(UIGuildBattleEnterTips)).toBe(false);
@@ -123,6 +123,19 @@ test('without the race score nobody signs up: the leader reads it before, and is
   await game.app.guiManager.closePanels('UIGuildBattleEnterTips');
   await game.open(UIGuildBattleEnterTips);
   expect(game.isVisible('needs')).toBe(false);
+});
+
+test('where there is no guild race, the canyon says so in place of leading there', async () => {
+  const game = await play({ guildBattle: 'signUp' });
+  const { guildRaidManager, rootModel } = game.app;
+  const spies = [
+    vi.spyOn(guildRaidManager, 'getGuildScore').mockReturnValue(99),
+    vi.spyOn(rootModel, 'isZvoZero').mockReturnValue(false),
+  ];
+  onTestFinished(() => spies.forEach((spy) => void spy.mockRestore()));
+  await game.open(UIGuildBattleEnterTips);
+  await game.tap('骑士团赛');
+  expect([game.panels.at(-1), game.tips]).toEqual(['UIGuildBattleEnterTips', ['骑士团赛系统维护中，暂不开放']]);
 });
 
 test("a veteran's guild may sign up at once", async () => {
@@ -291,11 +304,12 @@ test('a rival wrecks a building: the news lead there, and the journal replays th
 test('each kind of alarm has its words in the news; the end of the battle leads nowhere', async () => {
   const { field, find, game, mate, own, rival } = await fight();
   const { name } = rival.info;
+  // The other guild is named by its banner.
   const expected = [
-    [Alarm.Lost, rival.info.id, '伐木场', `伐木场被${name}夺走了`],
-    [Alarm.Broken, rival.info.id, '伐木场', `伐木场正在被${name}破坏`],
+    [Alarm.Lost, rival.info.id, '伐木场', '伐木场被夺走了'],
+    [Alarm.Broken, rival.info.id, '伐木场', '伐木场正在被破坏'],
     [Alarm.Invalid, '', '伐木场', '伐木场被摧毁了'],
-    [Alarm.OppBuild, rival.info.id, `发现${name}`, `发现了${name}的建筑`],
+    [Alarm.OppBuild, rival.info.id, `发现${name}`, '发现了的建筑'],
     [Alarm.ActEnd, '', '战斗即将结束', '战斗将在1分钟后结束'],
     [Alarm.SlotMsg, mate.id, mate.get(GDUserInfo).name, '分享了位置：1级伐木场'],
   ] as const;
@@ -355,11 +369,11 @@ test('a mate asks for the stronghold of the player, and gets it as soon as he is
   await game.pass(100);
   await game.open(UIGuildBattleTakePoint);
   game.server.change(() => void Object.assign(field.memberOf(mate), { status: Status.Explore }));
-  await game.tap('同意');
+  await game.tap('确定');
   game.expectError('GB_MATE_BUSY');
   expect(game.tips.at(-1)).toBe('对方现在无法接管据点');
   game.server.change(() => void Object.assign(field.memberOf(mate), { status: Status.Idle }));
-  await game.tap('同意');
+  await game.tap('确定');
   await game.pass(100);
   expect([game.tips.at(-1), game.isOpen(UIGuildBattleTakePoint)]).toEqual(['已移交据点', false]);
   expect(field.workerAt(stronghold)).toBe(mate);
@@ -411,6 +425,17 @@ test('the list of who asks for the stronghold opens once, and a refusal keeps it
   expect(game.panels.at(-1)).toBe('UIGuildBattleNews');
   await game.tap('btnClosed');
   await game.until(() => game.isOpen(UIGuildBattleTakePoint));
+
+  // Nobody asks any more when he is back at the map.
+  await game.tap('btnClosed');
+  await game.open(UIGuildBattleNews);
+  await game.pass(31_000, 500);
+  game.server.change(() => field.askForPoint(mate, stronghold.slotId));
+  await game.pass(500);
+  game.server.change(() => field.memberOf(me).taskApplyList.clear());
+  await game.tap('btnClosed');
+  await game.pass(1000);
+  expect(game.panels.at(-1)).toBe('UIGuildBattleMap');
 
   // What lies around it is the guild's now, and has its colours.
   expect(gbMapManager.getGroundOwnCamp(tree.slotId)).toBe(gbMapManager.getGuildCamp(gbMapManager.selfGuildId));
