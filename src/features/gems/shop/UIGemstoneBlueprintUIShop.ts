@@ -63,7 +63,7 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
   async onBtnBuyClick() {
     const { entry, game, price } = this;
     if (!entry || game.shopManager.isSellOut(entry)) return;
-    if (game.shopManager.isCashPrice(price)) return buyForMoney(game, entry);
-    return buyForItems(game, entry);
+    if (game.shopManager.isCashPrice(price)) await buyForMoney(game, entry);
+    else showBought(game, await send(() => game.rootModel.player!.requestShopBuy(1, entry.goodsId)));
   }
 }
