@@ -22,6 +22,7 @@ export class UIActivityHolidayIsland extends Panel.with({
   stataCon: ContentSwitch,
   startTime: Label,
 }) {
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -181,7 +181,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   }
 
   onBtnToFishClick() {
-    this.game.functionManager.enter(EMFunctionType.HolidayIsland);
+    this.game.functionManager.openEntry(EMFunctionType.HolidayIsland);
   }
 
   onBtnHelpClick() {
