@@ -5,8 +5,8 @@ import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDAward } from '../../generated/records';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
+import type { GDAward } from '../../generated/records';
 import { catchUp } from '../../ui/helpers/catchUp';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
