@@ -184,9 +184,13 @@ export class UIMainBox extends UIItemTemplate.with({
     if (!isResting(state)) return;
     this.game.guideManager.handActiveFalse(false);
     if (piece) return this.showPiece(piece);
-    const opening = this.openBox(state === 'interrupted' ? 'automatic' : 'opening');
-    this.goThrough(opening);
-    await opening;
+    return this.openBoxes(state === 'interrupted' ? 'automatic' : 'opening');
+  }
+
+  /** Resolves when the first lid is up; what comes then goes on by itself. */
+  private async openBoxes(state: 'opening' | 'automatic') {
+    const response = await this.openBox(state);
+    if (response) this.goThrough(response);
   }
 
   /** Resolves when the lid is up. Null: it stays shut. */
@@ -218,50 +222,65 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   /**
-   * What becomes of the piece in each box. Automatic opening, which the player may start and end at any time, gets rid of
-   * those that he doesn't want and opens the next box; else he decides himself.
+   * Decides about one box after the other. The player may start and end automatic opening at any time: what lies there
+   * when it has ended is for him.
    */
-  private async goThrough(opening: Promise<RespOpenBox | null>) {
-    const { entrustManager, gameDataManager, rootModel, showRewardManager } = this.game;
-    for (let response = await opening; response; response = await this.openBox('automatic')) {
+  private async goThrough(first: RespOpenBox) {
+    const { entrustManager, showRewardManager } = this.game;
+    for (let box: RespOpenBox | null = first; box; box = await this.openBox('automatic')) {
       await this.game.delay(LOOK_TIME);
       if (!this.isValid) return;
       const { piece } = this;
       if (!this.isAutomatic) {
         if (piece) await this.showPiece(piece);
         else this.rest('ready');
-        showRewardManager.showUIShowGetItems(response.awards);
+        showRewardManager.showUIShowGetItems(box.awards);
         return;
       }
       if (!piece) {
         entrustManager.onEntrustStop();
         return this.rest('ready');
       }
-      const settings = entrustManager.getEntrustData();
-      const row = getItemRow(this.game, piece.templateId);
-      const { special } = ClientUtil.getEquipPros(piece.equipInfo!.properties);
-      const isTop = isTopQuality(row, settings);
-      if (isTop || (row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special))) {
-        if (!isTop) gameDataManager.boxAutoTips.value = true;
+      if (this.isWanted(piece)) {
         this.endEntrust();
         return this.rest('found');
       }
-
-      showRewardManager.showUIShowGetItems(response.awards);
-      const isDecomposed = settings.type === EMEquipSellOrFenJieType.FenJie;
-      const sale = await send(() => rootModel.player!.requestDestroyTempEquip(isDecomposed));
-      if (!this.isValid) return;
-      if (this.isAutomatic && entrustManager.stopsForTickets()) {
-        gameDataManager.boxAutoTips.value = true;
-        this.endEntrust();
-        return this.rest('ready');
-      }
-      await this.sayGoodbye(sale);
-      if (!this.isValid) return;
-      if (!this.isAutomatic) return this.rest('ready');
-      // The server has kept it: it is for the player.
-      if (this.piece) return this.interrupt();
+      showRewardManager.showUIShowGetItems(box.awards);
+      if (!(await this.destroyPiece())) return;
     }
+  }
+
+  /** Whether automatic opening keeps the piece for the player. */
+  private isWanted({ templateId, equipInfo }: GDItem) {
+    const { entrustManager, gameDataManager } = this.game;
+    const settings = entrustManager.getEntrustData();
+    const row = getItemRow(this.game, templateId);
+    if (isTopQuality(row, settings)) return true;
+    const { special } = ClientUtil.getEquipPros(equipInfo!.properties);
+    const isWanted = row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special);
+    if (isWanted) gameDataManager.boxAutoTips.value = true;
+    return isWanted;
+  }
+
+  /** Gets rid of an unwanted piece, and resolves with whether the next box can open. */
+  private async destroyPiece() {
+    const { entrustManager, gameDataManager, rootModel } = this.game;
+    const isDecomposed = entrustManager.getEntrustData().type === EMEquipSellOrFenJieType.FenJie;
+    const sale = await send(() => rootModel.player!.requestDestroyTempEquip(isDecomposed));
+    if (!this.isValid) return false;
+    if (this.isAutomatic && entrustManager.stopsForTickets()) {
+      gameDataManager.boxAutoTips.value = true;
+      this.endEntrust();
+      this.rest('ready');
+      return false;
+    }
+    await this.sayGoodbye(sale);
+    if (!this.isValid) return false;
+    if (!this.isAutomatic) this.rest('ready');
+    // The server has kept it: it is for the player.
+    else if (this.piece) this.interrupt();
+    else return true;
+    return false;
   }
 
   /** The server has refused something. If a piece waits all the same, the player decides about it. */
@@ -297,7 +316,7 @@ export class UIMainBox extends UIItemTemplate.with({
     if (isDecided) this.showUIRechargeInUIMain();
     if (next === 'found' && isDecided && !this.piece) {
       restChanged(this.btnOpenBox);
-      this.goThrough(this.openBox('automatic'));
+      this.openBoxes('automatic');
     } else this.rest(next);
   }
 
@@ -319,7 +338,7 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private startEntrust() {
-    if (isResting(this.state)) this.goThrough(this.openBox('automatic'));
+    if (isResting(this.state)) this.openBoxes('automatic');
     // The box that opens just now is the first one.
     else this.state = 'automatic';
   }
