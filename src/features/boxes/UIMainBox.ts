@@ -184,7 +184,9 @@ export class UIMainBox extends UIItemTemplate.with({
     if (!isResting(state)) return;
     this.game.guideManager.handActiveFalse(false);
     if (piece) return this.showPiece(piece);
-    return this.openBoxes(state === 'interrupted' ? 'automatic' : 'opening');
+    if (state !== 'interrupted') return this.openBoxes('opening');
+    // The button doesn't rest: the next tap ends it.
+    this.openBoxes('automatic');
   }
 
   /** Resolves when the first lid is up; what comes then goes on by itself. */
