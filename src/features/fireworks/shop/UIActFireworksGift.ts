@@ -24,6 +24,6 @@ export class UIActFireworksGift extends ShopPage {
     const bags = shopManager.getShoopGoods(EMShopType.FireworksGift);
     return actFireworksManager.supportPayment()
       ? bags
-      : bags.filter(({ info }) => !shopManager.getShopGoodsPrice(info.price));
+      : bags.filter((bag) => !shopManager.getPriceHere(bag));
   }
 }
