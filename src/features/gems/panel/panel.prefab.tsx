@@ -173,6 +173,7 @@ const gem = (
       <Outlined name="labpin" sample="3" size={22} />
       <Image image="ui_star" size={22} />
     </Row>
+    <Outlined name="labId" sample="40100401" size={22} width={104} align="center" top={0} />
     {masked('objMaskXiangQian', 'UIGemPanel_xiangqianing')}
     {masked('objMaskUsed', 'UIGemPanel_useing')}
     {masked('objMaskDraging')}
