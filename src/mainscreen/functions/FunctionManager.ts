@@ -173,9 +173,9 @@ export class FunctionManager {
     return tell(locked && UIText[locked]);
   }
 
-  /** Opens a panel that another feature brings, and resolves with whether it has really opened. Only functions have gates. */
-  openEntry(panel: string, data?: unknown) {
-    return this.open(panel, data);
+  /** Opens what another feature brings, locked or not, and resolves with whether it has really opened. */
+  openEntry(key: EMFunctionType | string, data?: unknown) {
+    return this.open(key, data);
   }
 
   /** A second tap while it is on its way does nothing. */
