@@ -89,7 +89,9 @@ export class ShopManager {
     const { platform, staticConfig } = this.game;
     const price = this.getShopGoodsPrice(info.price);
     if (!this.isAdPrice(price)) return price?.costNum ? price : null;
-    return platform.hasVideos ? price : { costId: EMValueItemId.Diamond, costNum: staticConfig.SettingConfig.adSkipCost };
+    return platform.hasVideos
+      ? price
+      : { costId: EMValueItemId.Diamond, costNum: staticConfig.SettingConfig.adSkipCost };
   }
 
   /** Costs a video, or diamonds in its place. */
