@@ -189,6 +189,17 @@ test('a tap on the busy box ends automatic opening: the piece is for the player'
   expect(game.app.entrustManager.getEntrustData().entrustIng).toBe(false);
 });
 
+test('a tap while an unwanted piece goes ends automatic opening after that', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 }, wears: EVERYTHING });
+  game.server.random.script(...NO_EXTRAS);
+  await startEntrust(game, { quality: 9 });
+  const { playerManager } = game.app;
+  await game.until(() => playerManager.totalOpenBox === 1 && !playerManager.tempEquipId);
+  await game.tap('btnOpenBox');
+  await game.pass(5000);
+  expect([game.panels, boxOf(game).state, playerManager.totalOpenBox]).toEqual([['UIMain'], 'ready', 1]);
+});
+
 test('after a refusal a tap lets automatic opening go on, and the next one ends it', async () => {
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
   game.server.trouble('OpenBox', { refused: 'SERVER_ERROR' });

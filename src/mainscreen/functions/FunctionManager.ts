@@ -167,7 +167,7 @@ export class FunctionManager {
       return true;
     };
     if (!this.isThere(type)) return tell(UIText.functionNotThere);
-    if (this.isClosed(type)) return tell(UIText[closed![1]]);
+    if (this.isClosed(type)) return tell(closed && UIText[closed[1]]);
     if (this.IsOpen(type)) return false;
     if (typeof locked === 'function') return tell(locked(this.game));
     return tell(locked && UIText[locked]);
