@@ -196,7 +196,8 @@ async function photograph(browser: Browser, locale: string) {
   // Of its own, so that people have names in this language.
   const server = await startServer({ start: START, seed: 5 });
   const web = await serveClient(outDir, server);
-  const page = await browser.newPage({ locale, viewport: SCREENS[0] });
+  // What is shown is an expression, which the page's policy would not run.
+  const page = await browser.newPage({ locale, viewport: SCREENS[0], bypassCSP: true });
   page.on('pageerror', (error) => console.error(`${locale}: ${error.stack}`));
   await enterPage(page, web.url);
   const pictures: Buffer[][] = panels.map(() => []);
