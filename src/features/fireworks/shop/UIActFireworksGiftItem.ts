@@ -1,3 +1,4 @@
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Node } from '../../../engine';
 import { UIActivityShopItem } from '../../activities/UIActivityShopItem';
@@ -18,7 +19,7 @@ export class UIActFireworksGiftItem extends UIActivityShopItem.with({
   }
 
   protected override describePrice(yuan: number) {
-    return String(yuan);
+    return StringUtil.stringFormat(UIText.fireworksBagPrice, yuan);
   }
 
   protected override describeLimit() {
