@@ -161,7 +161,7 @@ interface PackProps {
 }
 
 /** A gift pack of a list (`UIActivityShopItem`). */
-export const PackRow = ({ isPlain, item, sign, ...props }: BoxProps & PackProps) => (
+export const PackRow = ({ isPlain, item = 'UIRewardItemEx2', sign, ...props }: BoxProps & PackProps) => (
   <Card view="UIActivityShopItem" width={WIDTH} height={188} {...props}>
     <Column grow gap={8} align="start">
       <Label name="labTitle" sample="庆典礼包" size={28} bold align="left" width={440} />

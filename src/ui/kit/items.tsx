@@ -74,9 +74,9 @@ export function ItemSlot({
 }
 
 /** A reward as the row of a list (`UIItemsEx`): awards, items with a number, or item ids. */
-export function RewardSlot({ size = 112, view = 'UIRewardItemEx2', ...props }: ElementProps & { size?: number }) {
+export function RewardSlot({ size = 112, ...props }: ElementProps & { size?: number }) {
   return (
-    <Stack size={size} view={view} {...props}>
+    <Stack size={size} view="UIRewardItemEx2" {...props}>
       <ItemSlot name="itemIconEx" size={size} />
     </Stack>
   );
