@@ -11,7 +11,7 @@ export class UIActFireworksGiftItem extends UIActivityShopItem.with({
   override dataChanged() {
     super.dataChanged();
     const { shopManager } = this.game;
-    this.scope.bind(this.money, 'active', () => !!shopManager.getShopGoodsPrice(this.data.info.price));
+    this.scope.bind(this.money, 'active', () => !!shopManager.getPriceHere(this.data));
   }
 
   protected override get freeText() {
