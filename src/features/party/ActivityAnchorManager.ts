@@ -15,7 +15,7 @@ import {
   type EvtAnchorGameStartNotify as Started,
 } from '../../generated/records';
 import type { Address } from '../../net/addresses';
-import { read, send } from '../../ui/helpers/send';
+import { read } from '../../ui/helpers/send';
 import { PopListItemData } from '../../ui/lists/PopListItemData';
 import { TradeBaseType } from '../trade/TradeBaseType';
 import { ActAnchorTradeData } from './ActAnchorTradeData';
@@ -299,7 +299,7 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
 
   private async request<T>(needed: readonly number[], request: (self: GDAnchorSelf) => Promise<T>) {
     const self = this.getAnchorGameSelfData;
-    return self && !needed.includes(0) ? send(() => request(self)) : null;
+    return self && !needed.includes(0) ? request(self) : null;
   }
 }
 

@@ -39,7 +39,7 @@ const bag = (
   <PackRow
     view="UIActFireworksGiftItem"
     item="UIActFireworksGiftAwardItem"
-    sign={<Image name="money" image="item_cash" size={36} left={16} />}
+    sign={<Image name="money" image="item_cash" size={32} left={10} />}
   />
 );
 
