@@ -33,10 +33,22 @@ export default [
     UIGuildBattleChangeOther__strongpoint_lose: ['在{0}驱赶敌人，遗憾落败', 'Couldn’t drive an enemy out of the {0}'],
     UIGuildBattleDefendSelf_strongpoint_win: ['在{0}遭遇攻击，击退了敌人', 'Was attacked at the {0} and won'],
     UIGuildBattleDefendSelf_strongpoint_lose: ['在{0}遭遇攻击，遗憾落败', 'Was attacked at the {0} and lost'],
-    UIGuildBattleDefendSelf_resource_win: ['在{0}攻击采集者，获得胜利', 'Attacked someone gathering at the {0} and won'],
-    UIGuildBattleDefendSelf_resource_lose: ['在{0}攻击采集者，遗憾落败', 'Attacked someone gathering at the {0} and lost'],
-    UIGuildBattleDefendSelf_collect_res_win: ['在{0}采集时击退了敌人', 'Was attacked while gathering at the {0} and won'],
-    UIGuildBattleDefendSelf_collect_res_lose: ['在{0}采集时被敌人击败', 'Was attacked while gathering at the {0} and lost'],
+    UIGuildBattleDefendSelf_resource_win: [
+      '在{0}攻击采集者，获得胜利',
+      'Attacked someone gathering at the {0} and won',
+    ],
+    UIGuildBattleDefendSelf_resource_lose: [
+      '在{0}攻击采集者，遗憾落败',
+      'Attacked someone gathering at the {0} and lost',
+    ],
+    UIGuildBattleDefendSelf_collect_res_win: [
+      '在{0}采集时击退了敌人',
+      'Was attacked while gathering at the {0} and won',
+    ],
+    UIGuildBattleDefendSelf_collect_res_lose: [
+      '在{0}采集时被敌人击败',
+      'Was attacked while gathering at the {0} and lost',
+    ],
 
     // What he is busy with
     UIGuildBattle_tips_injured: ['你受伤了，暂时无法行动', 'You’re injured and need to rest for a while'],
