@@ -50,7 +50,7 @@ export const RareLight = ({ size }: { size: number }) => (
 );
 
 const Property = ({ width, arrows, ...props }: ElementProps & { width: number; arrows?: boolean }) => (
-  <Row view="UIMainProItem" width={width} height={36} gap={4} padding={[0, arrows ? 8 : 20, 0, 0]} {...props}>
+  <Row view="UIMainProItem" width={width} height={36} gap={4} padding={[0, 8, 0, 0]} {...props}>
     <Label name="labName" sample={arrows ? '防御' : '抗反击'} size={26} color="soft" grow align="left" />
     <Label name="labValue" sample="12800" size={26} bold align="right" width={arrows ? 80 : 68} />
     {arrows && (
