@@ -25,9 +25,9 @@ export class UIActivityShopItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    const { conf, info } = data;
+    const { conf } = data;
     const { multilingualManager, shopManager } = game;
-    const price = () => shopManager.getShopGoodsPrice(info.price);
+    const price = () => shopManager.getPriceHere(data);
     const isSoldOut = () => shopManager.isSellOut(data);
     this.labTitle.string = getGDShopGoodsConfigName(game, conf);
     scope.follow(

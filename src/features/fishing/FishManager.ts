@@ -430,11 +430,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** Something there costs nothing. */
   fishShopRed() {
-    const { shopManager } = this.game;
-    return this.getShopList().some((entry) => {
-      const price = shopManager.getShopGoodsPrice(entry.info.price);
-      return entry.goodsId > 0 && (price?.costNum ?? 0) <= 0 && !shopManager.isSellOut(entry);
-    });
+    return this.game.shopManager.hasFreeGoods(this.getShopList());
   }
 
   /** Each day by itself, for nothing; else when the player pays a ticket. */
