@@ -5,6 +5,7 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.FireWorks, {
+    needs: 'fireworksAct',
     open: ({ guiManager }) => guiManager.pushPanel('UIActFireworksBloom'),
     locked({ staticConfig }) {
       const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);
@@ -12,9 +13,11 @@ export default [
     },
     isRed: ({ actFireworksManager }) => actFireworksManager.showRed(),
     onMainScreen({ actFireworksManager, functionManager, rootModel }, scope) {
-      const isUnlocked = () => functionManager.IsOpen(EMFunctionType.FireWorks);
-      const enter = () => isUnlocked() && actFireworksManager.onEnterMainUI();
-      scope.follow(isUnlocked, enter);
+      // His part in the festival may come a moment after his login.
+      const isReady = () =>
+        functionManager.IsOpen(EMFunctionType.FireWorks) && actFireworksManager.fireworksBaseData !== null;
+      const enter = () => isReady() && actFireworksManager.onEnterMainUI();
+      scope.follow(isReady, enter);
       scope.listen(rootModel, 'reconnect', enter);
     },
   }),

@@ -1,4 +1,5 @@
 import { shallowRef } from '@vue/reactivity';
+import { comesTrue } from '../../app/comesTrue';
 import { getShortageText } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import type { Row } from '../../app/data';
@@ -20,6 +21,15 @@ const REVIEW_SERVER = 0;
 
 type Chapter = Row<'Chapter'>;
 
+/** What holds a part of what belongs to the player, such as his home or his pets. */
+export type PlayerPart = {
+  [K in keyof GDPlayer]: GDPlayer[K] extends Address<infer E extends TesselEntity>
+    ? unknown extends E
+      ? never
+      : K
+    : never;
+}[keyof GDPlayer];
+
 /** The logged-in player, and what many features ask about him. Watchers that ask run again when the answer changes. */
 export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   protected readonly _player = shallowRef<GDPlayer | null>(null);
@@ -31,6 +41,13 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   /** Null while nobody is logged in. */
   get player() {
     return this._player.value;
+  }
+
+  /** What belongs to the player may come a moment after his login. False: this part doesn't, or he has left. */
+  async waitForPart(part: PlayerPart, ms: number): Promise<boolean> {
+    const { player } = this;
+    const isHere = () => !!player && this.find(player[part]) !== null;
+    return (await comesTrue(() => player !== this.player || isHere(), ms)) && player === this.player && isHere();
   }
 
   // ---- Items

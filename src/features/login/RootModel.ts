@@ -1,8 +1,9 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { comesTrue } from '../../app/comesTrue';
 import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
 import { UIText } from '../../app/UIText';
-import { Defer, host, reportError, Scope } from '../../engine';
+import { host, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { NoSettings } from '../../net/DynamicConfigManager';
@@ -12,7 +13,6 @@ import { PlatformType } from '../../platform/IPlatform';
 import { linkNumber } from '../../platform/linkNumber';
 import { platformEnv } from '../../platform/platformEnv';
 import { signLogin } from '../../platform/signLogin';
-import { withinTime } from '../../platform/withinTime';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
@@ -194,16 +194,8 @@ export class RootModel extends LaunchEffects {
   }
 
   /** The server may send it a moment after the player himself. Who waits too long plays, and sees it come. */
-  private async waitForState(player: GDPlayer) {
-    if (this.knows(player)) return;
-    const isHere = new Defer();
-    const scope = new Scope(this);
-    scope.watch(
-      () => this.knows(player),
-      () => isHere.resolve(),
-    );
-    await withinTime(isHere.promise, STATE_PATIENCE).catch(() => {});
-    scope.dispose();
+  private waitForState(player: GDPlayer) {
+    return comesTrue(() => this.knows(player), STATE_PATIENCE);
   }
 
   private endState(player: GDPlayer) {

@@ -5,6 +5,7 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.Turntable, {
+    needs: 'turntable',
     locked: 'toOpenTurntable',
     open: ({ guiManager }) => guiManager.pushPanel('UITurntable'),
     isRed: ({ redPointManager }) => redPointManager.Turntable,

@@ -3,9 +3,14 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { UIText } from '../../app/UIText';
 import { guarded, reportError } from '../../engine';
+import type { PlayerPart } from '../../features/login/PlayerReads';
 import type { GameApplication } from '../../game/GameApplication';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
 import { isLit, type Rule } from '../../ui/redDots/dots';
+
+/** Milliseconds for which a panel waits for what it shows of the player. */
+const PART_PATIENCE = 10_000;
 
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
 export class FunctionManager {
@@ -178,6 +183,18 @@ export class FunctionManager {
     return this.open(panel, data);
   }
 
+  /** What a panel needs of the player. False: it doesn't come, and he knows. */
+  private async waitFor(part: PlayerPart) {
+    const { guiManager, guiTipsManager, rootModel, tesselManager } = this.game;
+    const { player } = rootModel;
+    if (!player || tesselManager.getEntity(player[part])) return true;
+    const target = rootModel.waitForPart(part, PART_PATIENCE);
+    guiManager.pushPanel(UIWait, { target });
+    const isHere = await target;
+    if (!isHere && player === rootModel.player) guiTipsManager.showTips('functionNotLoaded');
+    return isHere;
+  }
+
   /** A second tap while it is on its way does nothing. */
   private async open(key: EMFunctionType | string, data?: unknown) {
     const { guiTipsManager } = this.game;
@@ -189,6 +206,7 @@ export class FunctionManager {
     if (this.opening.has(key)) return false;
     this.opening.add(key);
     try {
+      if (entry.needs && !(await this.waitFor(entry.needs))) return false;
       const panel = await entry.open(this.game, data);
       return panel !== null && panel !== false;
     } catch (error) {
