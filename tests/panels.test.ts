@@ -9,6 +9,7 @@ import { PlatformType } from '../src/platform/IPlatform';
 import { Panel, type PanelClass } from '../src/ui/Panel';
 import { className } from './className';
 import { takeErrors } from './errors';
+import { isVisible } from './eyes';
 import { launch, play } from './play';
 
 interface Layout {
@@ -85,7 +86,7 @@ test.each([
   const covered: string[] = [];
   const look = (panel: Panel) => {
     for (const { node } of panel.node.getComponentsInChildren(Button)) {
-      if (!node.activeInHierarchy) continue;
+      if (!isVisible(node)) continue;
       const { left, top, ...size } = hostRect(node, { screenWidth: 375, screenHeight: height });
       const isBelow = top >= button.bottom || top + size.height <= button.bottom - button.height;
       if (left + size.width > 281 && left < 368 && !isBelow)

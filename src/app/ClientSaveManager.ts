@@ -1,6 +1,5 @@
 import { shallowReactive } from '@vue/reactivity';
 import type { GameApplication } from '../game/GameApplication';
-import { ClientUtil } from './ClientUtil';
 import { deliver } from './deliver';
 import { ofPlayer } from './PlayerScope';
 import { fromText, toText } from './remembered';
@@ -25,27 +24,18 @@ export class ClientSaveManager {
 
   /** `callback` runs when the server has stored it all. Resolves when it has answered, also when it refuses. */
   async save(entries: Entries, callback?: () => void) {
-    if (!this.game.rootModel.player) return;
-    await ClientUtil.sendMessage(async () => {
-      await this.store(entries);
-      callback?.();
-    });
-  }
-
-  private async store(entries: Entries) {
+    const { player } = this.game.rootModel;
+    if (!player) return;
     const saved = this.saved.value;
     for (const key of entries.keys()) saved.set(key, entries);
     /** Never over what was saved later. */
     const current = () => new Map([...entries].filter(([key]) => saved.get(key) === entries));
-    const { player } = this.game.rootModel;
-    try {
-      await deliver(
-        () => player!.requestUpdateClientSave(current()),
-        () => current().size > 0,
-      );
-    } finally {
-      for (const key of current().keys()) saved.delete(key);
-    }
+    const isStored = await deliver(
+      () => player.requestUpdateClientSave(current()),
+      () => current().size > 0,
+    );
+    for (const key of current().keys()) saved.delete(key);
+    if (isStored) callback?.();
   }
 
   // ---- One by one, for keys that are put together

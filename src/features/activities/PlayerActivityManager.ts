@@ -247,8 +247,12 @@ export class PlayerActivityManager {
   // ---- Draws
 
   /** How often the player can still win a prize that has a limit. */
-  getWheelItemlimitTime({ index, limit }: GDActivityWheelItemConfig, wheel: GDActivityWheel | null) {
-    return Math.max(0, limit - (wheel?.limitBuyCounts.get(index) ?? 0));
+  getWheelItemlimitTime(
+    prize: GDActivityWheelItemConfig,
+    wheel: GDActivityWheel | null,
+    countedBy: UIActivityRewardListItemData['countedBy'] = 'index',
+  ) {
+    return Math.max(0, prize.limit - (wheel?.limitBuyCounts.get(prize[countedBy]) ?? 0));
   }
 
   /** All prizes of a wheel or a dig board by their quality, in the order in which it first occurs. */
@@ -262,11 +266,13 @@ export class PlayerActivityManager {
   }
 
   /** The prizes of a wheel with what is left of them, from `list1` to `list9` by their quality. */
-  getActivityRewardList(wheelKey: string) {
+  getActivityRewardList(wheelKey: string, countedBy?: UIActivityRewardListItemData['countedBy']) {
     const wheel = this.getActivity(EMActivityType.Wheel, wheelKey);
     const prizes = this.getPrizes(wheelKey);
     const rowsOf = (quality: number) =>
-      prizes.filter((prize) => prize.quality === quality).map((data) => new UIActivityRewardListItemData(data, wheel));
+      prizes
+        .filter((prize) => prize.quality === quality)
+        .map((data) => new UIActivityRewardListItemData(data, wheel, countedBy));
     const qualities = [9, 8, 7, 6, 5, 4, 3, 2, 1] as const;
     return Object.fromEntries(qualities.map((quality) => [`list${quality}`, rowsOf(quality)])) as Record<
       `list${(typeof qualities)[number]}`,

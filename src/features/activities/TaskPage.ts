@@ -2,7 +2,7 @@ import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDActivityTimeLimitedTasks } from '../../generated/records';
 import { claim } from '../../items/rewards/claim';
-import { holdButton } from '../../ui/helpers/presses';
+import { restWith } from '../../ui/helpers/presses';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { showTimeLeft } from './showTimeLeft';
@@ -48,8 +48,7 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
 
   /** One at a time. */
   private readonly claim = ({ data }: UIActivityTaskItemData) =>
-    holdButton(
-      () => claim(this.game, () => this.source.getTaskInfo()!.requestGetAwards(data.taskId)),
-      this.UIItemsEx.node,
+    restWith([this.UIItemsEx.node], () =>
+      claim(this.game, () => this.source.getTaskInfo()!.requestGetAwards(data.taskId)),
     );
 }

@@ -9,8 +9,11 @@ export class UIActivityRewardList extends Panel.with({ UIItemsEx }) {
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 
-  override onShow(game: GameApplication, { wheelKey, ...chances }: Chances & { wheelKey: string }) {
-    const prizes = game.playerActivityManager.getActivityRewardList(wheelKey);
+  override onShow(
+    game: GameApplication,
+    { countedBy, wheelKey, ...chances }: Chances & { wheelKey: string; countedBy?: 'index' | 'id' },
+  ) {
+    const prizes = game.playerActivityManager.getActivityRewardList(wheelKey, countedBy);
     showPrizes(game, this.UIItemsEx, chances, (quality) => prizes[`list${quality as 1}`]);
   }
 }

@@ -16,8 +16,8 @@ export class UIActivityRewardListItem extends UIItemTemplate.with({
   declare data: UIActivityRewardListItemData;
 
   override dataChanged() {
-    const { data, wheel } = this.data;
-    const left = this.game.playerActivityManager.getWheelItemlimitTime(data, wheel);
+    const { countedBy, data, wheel } = this.data;
+    const left = this.game.playerActivityManager.getWheelItemlimitTime(data, wheel, countedBy);
     this.icon.setData(this.game, prizeInfo(this.game, data));
     this.lab_limit.string = data.limit > 0 ? StringUtil.stringFormat(UIText.activity_left, left, data.limit) : '';
     this.objMask.active = data.limit > 0 && left === 0;

@@ -6,5 +6,7 @@ export class UIActivityRewardListItemData {
     readonly data: GDActivityWheelItemConfig,
     /** Knows how often the player has won it. */
     readonly wheel: GDActivityWheel | null = null,
+    /** By which of its numbers the wheel counts it. */
+    readonly countedBy: 'index' | 'id' = 'index',
   ) {}
 }

@@ -2,7 +2,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDBattleTarget, GDPlayer, GDPlayerCrossBattle, RespAttackPlayer } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
-import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { EMBattleType } from '../battles/EMBattleType';
 import { UIBattleNewPanelShowData } from '../battles/UIBattleNewPanelShowData';
@@ -10,15 +9,17 @@ import { UIBattleNewPanelShowData } from '../battles/UIBattleNewPanelShowData';
 type Enemy = GDBattleTarget | null;
 
 /** Fights in the robbery arena, unless the player lacks a ticket or would rather stay protected. */
-export function toFight(game: GameApplication, enemy: Enemy, request: (me: GDPlayer) => Promise<RespAttackPlayer>) {
+export async function toFight(
+  game: GameApplication,
+  enemy: Enemy,
+  request: (me: GDPlayer) => Promise<RespAttackPlayer>,
+) {
   const { guiTipsManager, playerManager, rootModel, timerManager } = game;
   if (rootModel.isCanPvp()) return guiTipsManager.showTips('isSettling');
   if (!rootModel.IsEnough(EMValueItemId.Ticket, 1)) return guiTipsManager.showTips('ticketNotEnoughToFight');
-  return holdButton(async () => {
-    const isProtected = !timerManager.hasCome(playerManager.protectEndAt);
-    if (isProtected && !(await leavesProtection(game))) return;
-    await fight(game, enemy, () => request(rootModel.player!));
-  });
+  const isProtected = !timerManager.hasCome(playerManager.protectEndAt);
+  if (isProtected && !(await leavesProtection(game))) return;
+  await fight(game, enemy, () => request(rootModel.player!));
 }
 
 /** Fights in the peak arena. */
@@ -31,7 +32,7 @@ export function toPeakFight(
   if (peakArenaManager.getBattleTicketCount() <= 0) {
     return guiTipsManager.showTips('fightTimesNotEnoughToFight');
   }
-  return holdButton(() => fight(game, enemy, () => request(peakArenaManager.getInfo()!)));
+  return fight(game, enemy, () => request(peakArenaManager.getInfo()!));
 }
 
 /** Nothing else can be pressed until the fight is there: another one would take another ticket. */

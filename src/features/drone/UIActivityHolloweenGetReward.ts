@@ -28,6 +28,9 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
+  /** From the beginning of a video until the present is here: that long it stays open. */
+  private isPaidByVideo = false;
+
   override onShow(game: GameApplication) {
     const { activityHolloweenManager, packageManager, platform, switchManager } = game;
     showVideoIcon(this);
@@ -47,7 +50,7 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   }
 
   override onBtnClosedClick() {
-    if (!this.game.adBonusManager.isWatching.value) super.onBtnClosedClick();
+    if (!this.isPaidByVideo) super.onBtnClosedClick();
   }
 
   /** Closes the panel when the present has come. */
@@ -56,7 +59,7 @@ export class UIActivityHolloweenGetReward extends Panel.with({
     const response = await send(() => activityHolloweenManager.getGDDroneInfo()!.requestGetAward(bonusType));
     if (!response) return false;
     showRewardManager.showUIShowGetItems(response.awards);
-    this.onBtnClosedClick();
+    super.onBtnClosedClick();
     return true;
   }
 
@@ -78,11 +81,13 @@ export class UIActivityHolloweenGetReward extends Panel.with({
 
   async onBtnGetRewardADClick() {
     const { adBonusManager } = this.game;
-    if (!(await adBonusManager.watch(AdBonusPoint.HolloweenAD))) {
-      this.onBtnClosedClick();
-      return;
+    this.isPaidByVideo = true;
+    if (await adBonusManager.watch(AdBonusPoint.HolloweenAD)) {
+      adBonusManager.trace(AdBonusPoint.HolloweenAD, '4');
+      if (!(await this.claim(EMBounsType.Video))) adBonusManager.trace(AdBonusPoint.HolloweenAD, '5');
+    } else {
+      super.onBtnClosedClick();
     }
-    adBonusManager.trace(AdBonusPoint.HolloweenAD, '4');
-    if (!(await this.claim(EMBounsType.Video))) adBonusManager.trace(AdBonusPoint.HolloweenAD, '5');
+    this.isPaidByVideo = false;
   }
 }

@@ -117,7 +117,11 @@ test('with its plan on, a month card makes the present free; everybody else watc
   expect(game.panels.at(-1)).toBe('UIActivityHolloweenGetReward');
   game.server.disconnect();
   await game.pass(50);
+  game.server.trouble('GetAward', { slow: 1000 });
   end(true);
+  await game.pass(200);
+  await game.tap('btnClosed');
+  expect(game.panels.at(-1)).toBe('UIActivityHolloweenGetReward');
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
   game.takeComplaints();
   expect(infoOf(game).dailyRemainTimes).toBe(4);

@@ -6,6 +6,7 @@ import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
+import type { GDAward } from '../../generated/records';
 import { catchUp } from '../../ui/helpers/catchUp';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
@@ -41,6 +42,8 @@ export class FishEntrustManager {
   private readonly round = ofPlayer(() => ({}));
   /** The fishing screen is open and casts by itself. */
   readonly showFishPanel = ofPlayer(() => false);
+  /** Found with the catches, and not shown yet. */
+  private readonly finds = ofPlayer((): GDAward[] => []);
   private resultTimeKey: HostTimer | undefined;
 
   constructor(private readonly game: GameApplication) {}
@@ -294,17 +297,30 @@ export class FishEntrustManager {
   }
 
   private async land(goesOn: () => boolean) {
-    const { fishManager, platform, showRewardManager } = this.game;
+    const { fishManager, platform } = this.game;
     const end = await fishManager.reqFishEnd();
     platform.traceLog('client_fish_entrust_handle', {});
     // The screen has opened meanwhile: the catch is its.
     if (!goesOn()) return;
     const isForPlayer = await this.entrustDecideT();
-    showRewardManager.showUIShowGetItems(end?.awards);
+    if (end) this.showFinds(end.awards);
     if (isForPlayer) {
       this.fishHaveResult.value = true;
       this.pause(true);
     } else if (goesOn()) await this.cast(goesOn);
+  }
+
+  /** All that has come up with the catches, in one panel when its turn comes: he may have been away for long. */
+  private showFinds(awards: ReadonlyMap<unknown, GDAward>) {
+    const { showRewardManager } = this.game;
+    const finds = this.finds.value;
+    const isAnnounced = finds.length > 0;
+    finds.push(...awards.values());
+    if (isAnnounced || finds.length === 0) return;
+    showRewardManager.show(async () => {
+      showRewardManager.showUIShowGetItems(new Map(finds.splice(0).entries()));
+      return null;
+    });
   }
 
   /**

@@ -10,7 +10,6 @@ import { getFishAttributeDesc } from '../../items/attributes/attributeTexts';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';
 import { getItemRow } from '../../items/itemRows';
-import { showWait } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -243,7 +242,7 @@ export class UIFishGet extends Panel.with({
   private async attempt(work: () => Promise<void>) {
     this.inNet = true;
     try {
-      await showWait(work);
+      await work();
       this.inNet = false;
       if (this.isValid) this.onBtnClosedClick();
     } catch (error) {

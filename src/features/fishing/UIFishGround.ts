@@ -4,7 +4,6 @@ import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishType, GDFishSceneData } from '../../generated/records';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
-import { holdButton } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -126,15 +125,8 @@ export class UIFishGround extends Panel.with({
       guiTipsManager.showTips('UIFishing');
       return;
     }
-    await holdButton(async () => {
-      try {
-        await fishManager.requestFishSceneChoose(this.ground.sceneId);
-      } catch {
-        // He knows why.
-        return;
-      }
-      await this.goHome();
-    });
+    await fishManager.requestFishSceneChoose(this.ground.sceneId);
+    await this.goHome();
   }
 
   private goHome() {

@@ -4,7 +4,16 @@ import { comeBackLate } from '../../../tests/late';
 import { type Game, play } from '../../../tests/play';
 import { bundles, DESIGN, Defer, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
-import { GDFishBaseData, GDFishData, GDFishResult } from '../../generated/records';
+import {
+  EMFishSlot,
+  GDFishBaseData,
+  GDFishData,
+  GDFishResult,
+  GDPlayer,
+  GDPropertyData,
+} from '../../generated/records';
+import { EMPropertyType, EMValueItemId } from '../../items/enums';
+import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UILogin } from '../login/UILogin';
 import { UIPackageFishCard } from '../packages/UIPackageFishCard';
@@ -444,6 +453,35 @@ test('a fish that stops automatic fishing waits for a tap, though the connection
   expect(game.text('tipsNode')).toBe('点击查看渔获');
   await game.tap('btnFishing');
   await game.until(() => game.isOpen(UIFishGet));
+});
+
+test('what automatic fishing finds is shown in two panels at most, however long the player was away', async () => {
+  const catches = Array(40).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 90, catches } });
+  const { server } = game;
+  const setChance = (value: number) =>
+    server.change(() => {
+      const rod = server.world.at(server.players[0].get(GDPlayer).fishEquips.get(EMFishSlot.Rod))!;
+      rod.randProperties = new Map([[1, make(GDPropertyData, { type: EMPropertyType.MoneyFisher, value })]]);
+    });
+  await enter(game);
+  await startAutomatic(game);
+  await game.pass(1000);
+  await game.tap('btnBack');
+  await game.pass(2000);
+  setChance(1);
+  const finds = game.app.rootModel.getItemCount(EMValueItemId.Pearl);
+  await game.until(() => game.isOpen(UIShowGetItems));
+  // The panel that is open goes by itself only while he looks.
+  game.panel(UIShowGetItems).unscheduleAllCallbacks();
+  await game.pass(60_000, 100);
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Pearl) - finds).toBeGreaterThan(4);
+  setChance(0);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test('automatic fishing goes on after a login at which the fish card comes a moment late', async () => {

@@ -114,6 +114,7 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
     const { harvestGachaShowProbability, harvestGachaShowProbabilityQuality } = staticConfig.SettingConfig;
     guiManager.pushPanelFrom(this, 'UIActivityRewardList', {
       wheelKey: this.source.getWheelKey(),
+      countedBy: 'id',
       gailvSet: harvestGachaShowProbability,
       qualitySet: harvestGachaShowProbabilityQuality,
     });

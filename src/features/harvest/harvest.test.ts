@@ -58,6 +58,17 @@ test('a draw that is refused gives the machine back; a sure prize is told of onl
   expect(game.isVisible('labGetRedNum')).toBe(false);
 });
 
+test('a prize that is used up reads so in the list too, also where its id isn’t its place', async () => {
+  const game = await celebrate();
+  const [best] = game.app.dynamicConfigManager.getActivityWheelsList('harvestWheel');
+  best.id = 501;
+  const [wheel] = partsOf(game.server.players[0], GDActivityWheel).values();
+  game.server.change(() => wheel.limitBuyCounts.set(best.id, best.limit));
+  await game.tap('查看奖品');
+  await game.until(() => game.isVisible('lab_limit'));
+  expect(game.text('lab_limit')).toBe('限量0/1');
+});
+
 test('goods that come while the player looks appear; a full stable doesn’t shut a machine without mounts', async () => {
   const game = await celebrate({ items: { harvestTicket: 1 }, mounts: { owned: STABLE } });
   const shop = game.server.players[0].get(GDShopData).shops.get(1322)!;

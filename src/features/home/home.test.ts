@@ -312,8 +312,9 @@ test('the answer to hiring gets lost: the player chooses anew, and pays once', a
   await game.tap('雇用');
   await game.pass(5000);
   game.expectError('NETWORK_ERROR');
-  expect([game.panels.at(-1), game.texts('labSelectNum')]).toEqual(['UIHomeResourceSecondNew', ['1/2', '+0']]);
-  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(30);
+  expect([game.panels.at(-1), game.app.rootModel.getItemCount(EMValueItemId.Diamond)]).toEqual(['UIHome', 30]);
+  await fieldsOf(game)[0].tap('btnItem');
+  expect(game.texts('labSelectNum')).toEqual(['1/2', '+0']);
   // Without a worker of his own the hired ones go too.
   await game.tap('btnSub');
   await game.tap('召回工人');

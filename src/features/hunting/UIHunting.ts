@@ -7,7 +7,6 @@ import type { RespGetHunterFinalAward } from '../../generated/records';
 import { listAttributes } from '../../items/attributes/listAttributes';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
-import { holdButton } from '../../ui/helpers/presses';
 import { send, watchLosses } from '../../ui/helpers/send';
 import { Panel } from '../../ui/Panel';
 import { UIHuntingAttributeConversion } from './UIHuntingAttributeConversion';
@@ -140,7 +139,7 @@ export class UIHunting extends Panel.with({
 
   onBtnActiveJoinClick() {
     const { guiTipsManager, huntingManager } = this.game;
-    if (huntingManager.getPlayTime() > 0) return holdButton(() => this.join());
+    if (huntingManager.getPlayTime() > 0) return this.join();
     guiTipsManager.showTips('noJoinTimes');
   }
 

@@ -18,7 +18,6 @@ import {
 } from '../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
-import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import { read, send, sendStep } from '../../ui/helpers/send';
 import { addProperty, baitProperties, makeProperty, type Properties, roomsAt } from '../fishing/fishRules';
@@ -226,7 +225,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
   }
 
   async reqFishGroupInfo(groupId: string) {
-    return groupId ? ask(() => this.fishActData?.requestFishGroupInfo(groupId)) : null;
+    return groupId ? read(() => this.fishActData!.requestFishGroupInfo(groupId)) : null;
   }
 
   /** The best first; null without a group, and (`checkEndTime`) when its match is over. */

@@ -3,7 +3,6 @@ import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -23,6 +22,7 @@ export class UIActivityHolidayIsland extends Panel.with({
   stataCon: ContentSwitch,
   startTime: Label,
 }) {
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {
@@ -72,14 +72,12 @@ export class UIActivityHolidayIsland extends Panel.with({
 
   // ---- Joining
 
-  joinActiveClick() {
-    return holdButton(async () => {
-      const { manager } = this;
-      await manager.checkAndOpenAward();
-      // Another match would take the place of the one whose award he hasn't got.
-      if (manager.canGetAward() || !this.isValid) return;
-      if (manager.getIsTeamExistIn() || (await this.join())) await manager.enterFishMain();
-    });
+  async joinActiveClick() {
+    const { manager } = this;
+    await manager.checkAndOpenAward();
+    // Another match would take the place of the one whose award he hasn't got.
+    if (manager.canGetAward() || !this.isValid) return;
+    if (manager.getIsTeamExistIn() || (await this.join())) await manager.enterFishMain();
   }
 
   /** False when he isn't in a match, and knows why. */

@@ -12,6 +12,7 @@ export class UIActivityHolidayIslandAttributeDetails extends Panel.with({
   /** In place of special ones. */
   emptyNode: Node,
 }) {
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, properties: Properties) {

@@ -25,7 +25,7 @@ export default [
     ActHolidayIsLandMap_result: ['结算中', 'Counting the points'],
     ActHolidayIsLandMap_bait_tips: [
       '鱼饵不足，已更换为默认鱼饵',
-      'You’re out of that bait, so you’re back to the plain one',
+      'Not enough of that bait, so you’re back to the plain one',
     ],
     UIActHolidayIsLandBait_buy: ['购买鱼饵', 'Buy Bait'],
     UIActHolidayIsLandBait_ban: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],

@@ -222,7 +222,7 @@ export default [
       const group = groupOf(player) ?? refuse('ISLAND_NO_GROUP');
       if (groupId !== base.fishGroupId || group.endAt > clock.now()) refuse('NOT_READY');
       if (base.fishGroupAwardGot === groupId) refuse('ALREADY_RECEIVED');
-      const place = ranking(player.server, group).indexOf(player.get(GDFishGroupMember)) + 1;
+      const place = ranking(player.server, group).indexOf(memberOf(player, group)!) + 1;
       const { reward, rewardCount } = config.FishActRewardConfigList[place - 1];
       base.fishGroupAwardGot = groupId;
       response.selfRank = place;
@@ -341,13 +341,10 @@ function join(player: Player) {
 }
 
 function enter(player: Player, group: GDFishGroup) {
-  const member = player.get(GDFishGroupMember);
-  Object.assign(member, {
-    score: 0,
-    scoreUpdateAt: 0,
-    playerUId: player.get(GDPlayer).uid,
-    userInfo: addressOf(player.get(GDUserInfo)),
-  });
+  const { uid } = player.get(GDPlayer);
+  const userInfo = addressOf(player.get(GDUserInfo));
+  const member = player.server.world.create(GDFishGroupMember, { playerUId: uid, userInfo });
+  member.id = player.id;
   const tackle = equipPropertiesOf(player);
   player.get(GDFishActLockProperties).properties = new Map([...tackle].map(([type, { value }]) => [type, value]));
   group.members.set(player.id, addressOf(member));
@@ -380,9 +377,12 @@ function compete(rival: Player, group: GDFishGroup) {
   });
 }
 
+/** Somebody may fish in several groups, as a rival of others. */
+const memberOf = (player: Player, { members }: GDFishGroup) => player.server.world.at(members.get(player.id));
+
 function score(player: Player, group: GDFishGroup, points: number) {
-  const member = player.get(GDFishGroupMember);
-  if (!group.members.has(player.id) || points === 0) return;
+  const member = memberOf(player, group);
+  if (!member || points === 0) return;
   member.score += points;
   member.scoreUpdateAt = player.server.clock.now();
 }

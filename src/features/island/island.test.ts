@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { TestClient } from '../../../server/testClient';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { GDFishActBaseData, GDPlayerFishAct } from '../../generated/records';
 import { EMPropertyType, EMValueItemId as Value } from '../../items/enums';
+import { setManager } from '../../net/tesselCodecUtils';
 import { UIFishAquariumInfo } from '../fishing/aquarium/UIFishAquariumInfo';
 import { UIFishGet } from '../fishing/UIFishGet';
 import { UIActHIsLandMapRankItem } from './UIActHIsLandMapRankItem';
@@ -195,6 +197,24 @@ test('what the server says late about his last match doesn’t end the new one',
   expect(game.panels.at(-1)).toBe('UIActHolidayIsLandMap');
 });
 
+test('a match that somebody else begins leaves the points of this one alone', async () => {
+  const game = await play(START);
+  await startFishing(game);
+  await game.pass(60_000, 200);
+  const best = () => manager(game).getGroupTeamList()![0].data.score;
+  const before = best();
+  expect(before).toBeGreaterThan(0);
+  const friend = new TestClient();
+  await friend.tesselManager.connect(game.server.url);
+  const { token } = await friend.global.requestPlatformLogin('', 'friend', 0, '{}', -1, '', '', '', '');
+  const { playerAddress } = await friend.global.requestSelectServer(game.server.players[0].serverId, token, '1.0');
+  const { playerFishAct } = friend.tesselManager.getEntity(playerAddress)!;
+  await friend.tesselManager.getEntity(playerFishAct)!.requestActJoinFishGroup();
+  setManager(game.app.tesselManager);
+  await game.pass(9500, 100);
+  expect(best()).toBeGreaterThanOrEqual(before);
+});
+
 test('what bites while he leaves stays on the line, and its panel on the island', async () => {
   const game = await play({ ...START, island: { catches: [{ fish: KOI }] } });
   await startFishing(game);
@@ -237,6 +257,7 @@ test('back to a running match: without another entry, after a lost connection, a
   expect(game.panels.at(-1)).toBe('UIActivityHolidayIsland');
   game.server.trouble('FishGroupInfo', { refused: 'NOT_READY' });
   await game.tap('joinBtn');
+  game.expectError('NOT_READY');
   expect([game.panels.at(-1), game.tips.at(-1)]).toEqual(['UIActivityHolidayIsland', '暂时找不到你的比赛，请重试']);
   // He sees that it takes a moment.
   game.server.trouble('FishGroupInfo', { slow: 1000 });

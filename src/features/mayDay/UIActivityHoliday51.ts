@@ -8,7 +8,7 @@ import { EMActivityType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { showPicture } from '../../items/icons/showPicture';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
-import { holdButton } from '../../ui/helpers/presses';
+import { restWith } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { FestivalPanel } from '../activities/FestivalPanel';
 import { prizeInfo } from '../activities/prizeInfo';
@@ -149,7 +149,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
       await Promise.all(UIItemsEx.map((row) => row.digging));
       if (this.isValid) await work();
     };
-    return holdButton(rest, btn_change, btn_openAll, ...UIItemsEx.map((row) => row.btn_dig));
+    return restWith([btn_change, btn_openAll, ...UIItemsEx.map((row) => row.btn_dig)], rest);
   }
 
   /** Everything moves; afterwards the board shows what the server says. */
@@ -181,7 +181,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   }
 
   onBtnToFishClick() {
-    this.game.functionManager.enter(EMFunctionType.HolidayIsland);
+    this.game.functionManager.openEntry(EMFunctionType.HolidayIsland);
   }
 
   onBtnHelpClick() {

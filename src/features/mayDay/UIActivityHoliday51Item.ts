@@ -1,7 +1,6 @@
 import { Node, Skeleton, stopTweens, tween } from '../../engine';
 import { EMValueItemId } from '../../items/enums';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
-import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { prizeInfo } from '../activities/prizeInfo';
@@ -74,7 +73,7 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
 
   onBtnDigClick() {
     if (!this.game.rootModel.IsEnough(EMValueItemId.IslandActCoin, 1, true)) return;
-    this.digging = holdButton(() => this.dig());
+    this.digging = this.dig();
     return this.digging;
   }
 

@@ -8,7 +8,6 @@ import { EMValueItemId } from '../../items/enums';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
 import { playOnce } from '../../ui/helpers/playOnce';
-import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -97,7 +96,7 @@ export class UIMythicSecond extends Panel.with({
   // ---- Its buttons
 
   onBtnLevelUpClick() {
-    return holdButton(() => this.levelUp());
+    return this.levelUp();
   }
 
   private async levelUp() {

@@ -3,7 +3,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward, GDMonthCardsInfo } from '../../generated/records';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
-import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -75,7 +74,7 @@ export class CardPanel extends Panel.with({
 
   onBtnBuyClick() {
     const { game, shopGoodsInfo } = this;
-    if (shopGoodsInfo) return holdButton(() => buyForMoney(game, shopGoodsInfo));
+    if (shopGoodsInfo) return buyForMoney(game, shopGoodsInfo);
   }
 
   async onBtnGetRewardClick() {

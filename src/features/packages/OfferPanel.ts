@@ -1,5 +1,4 @@
 import { Button, Label, Scope } from '../../engine';
-import { holdButton } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
@@ -71,10 +70,8 @@ export class OfferPanel extends Panel.with({
   }
 
   /** What was bought comes by itself. */
-  onBtnMoneyClick() {
-    return holdButton(async () => {
-      if ((await buyForMoney(this.game, this.shopGoodsInfo)) && this.isValid) this.onPaid();
-    });
+  async onBtnMoneyClick() {
+    if ((await buyForMoney(this.game, this.shopGoodsInfo)) && this.isValid) this.onPaid();
   }
 
   protected onPaid() {}

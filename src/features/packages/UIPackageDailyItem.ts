@@ -1,6 +1,5 @@
 import { getGDShopGoodsConfigName } from '../../app/configTexts';
 import { Label, Node, Sprite } from '../../engine';
-import { holdButton } from '../../ui/helpers/presses';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -38,6 +37,6 @@ export class UIPackageDailyItem extends UIItemTemplate.with({
   }
 
   onBtnMoneyClick() {
-    return holdButton(() => buyGoods(this.game, this.data));
+    return buyGoods(this.game, this.data);
   }
 }

@@ -3,7 +3,6 @@ import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { holdButton } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -85,6 +84,6 @@ export class UIPackageFund extends Panel.with({
   /** Also the way on from each step. */
   onBtnMoneyClick() {
     const { game, goods } = this;
-    if (goods) return holdButton(() => buyForMoney(game, goods));
+    if (goods) return buyForMoney(game, goods);
   }
 }

@@ -3,7 +3,6 @@ import { UIText } from '../../app/UIText';
 import { EditBox, Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMAnchorMode } from '../../generated/records';
-import { holdButton } from '../../ui/helpers/presses';
 import { UIPopList } from '../../ui/lists/UIPopList';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
@@ -86,10 +85,8 @@ export class UIActivityAnchorEnter extends Panel.with({
   }
 
   /** When the server agrees, the panel follows `place`. */
-  private ask(request: () => Promise<unknown>) {
-    return holdButton(async () => {
-      if (await request()) await this.game.activityAnchorManager.reqGetAnchorRoom();
-    });
+  private async ask(request: () => Promise<unknown>) {
+    if (await request()) await this.game.activityAnchorManager.reqGetAnchorRoom();
   }
 
   // ---- Hosts

@@ -2,7 +2,6 @@ import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { holdButton } from '../../ui/helpers/presses';
 import { UIList } from '../../ui/lists/UIList';
 import { Panel } from '../../ui/Panel';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -169,16 +168,14 @@ export class UIActivityAnchorMain extends Panel.with({
     return this.game.activityAnchorManager.requestStartGame();
   }
 
-  onBtnExitClick() {
+  async onBtnExitClick() {
     const { activityAnchorManager, guiManager, rootModel } = this.game;
     const { uid } = rootModel.player!;
     const strContent = this.isHost ? UIText.UIAnchor_roomDisband : UIText.UIAnchor_roomExit;
-    return holdButton(async () => {
-      if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true })) || !this.isValid) return;
-      const isOut = this.isHost
-        ? await activityAnchorManager.requestDisbandRoom(uid)
-        : await activityAnchorManager.requestLeaveRoom(uid);
-      if (isOut && this.isValid) this.onBtnClosedClick();
-    });
+    if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true })) || !this.isValid) return;
+    const isOut = this.isHost
+      ? await activityAnchorManager.requestDisbandRoom(uid)
+      : await activityAnchorManager.requestLeaveRoom(uid);
+    if (isOut && this.isValid) this.onBtnClosedClick();
   }
 }

@@ -2,7 +2,6 @@ import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, tween } from '../../engine';
 import type { GDAnchorPlayerData } from '../../generated/records';
-import { holdButton } from '../../ui/helpers/presses';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
@@ -76,17 +75,15 @@ export class UIActivityPlayerItem extends UIListItem.with({
     tween(this.objItem).to(SIT_TIME, { scale: 1 }, 'backOut').start();
   }
 
-  onExit() {
+  async onExit() {
     const { data, game, userInfo } = this;
     const { activityAnchorManager, guiManager, playerManager, rootModel } = game;
     const { playerData } = data;
     if (!playerData || !userInfo) return;
     const strContent = StringUtil.stringFormat(UIText.UIAnchor_roomKick, playerManager.getPlayerName(userInfo));
-    return holdButton(async () => {
-      // He may leave by himself meanwhile, and another one take the seat.
-      const about = () => activityAnchorManager.getGroupTeamList().includes(playerData);
-      if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true, about }))) return;
-      await activityAnchorManager.requestKickUser(playerData.playerUid, rootModel.player!.uid);
-    });
+    // He may leave by himself meanwhile, and another one take the seat.
+    const about = () => activityAnchorManager.getGroupTeamList().includes(playerData);
+    if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true, about }))) return;
+    await activityAnchorManager.requestKickUser(playerData.playerUid, rootModel.player!.uid);
   }
 }

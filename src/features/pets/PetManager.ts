@@ -12,7 +12,6 @@ import {
   type GDPlayerPet,
 } from '../../generated/records';
 import { EMItemType, EMResourceItemSubType, EMValueItemId } from '../../items/enums';
-import { showWait } from '../../ui/helpers/presses';
 import { sendStep } from '../../ui/helpers/send';
 import { eggPrice } from './eggPrice';
 import { growthOf } from './levels';
@@ -220,9 +219,7 @@ export class PetManager extends PetRules {
   async afterEgg() {
     const { openingEgg } = this;
     if (!openingEgg.value) return;
-    await showWait(async () => {
-      while (openingEgg.value) await openingEgg.value;
-    });
+    while (openingEgg.value) await openingEgg.value;
   }
 
   /** What an egg costs now: tickets as long as there are enough; an id of 0 when it has no price. */

@@ -4,7 +4,6 @@ import { IDENTITY_SERVICE } from '../../app/settings';
 import { Button, Defer, EditBox, host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { withinTime } from '../../platform/withinTime';
-import { showWait } from '../../ui/helpers/presses';
 import { Panel } from '../../ui/Panel';
 
 /** How long the service may take, in ms. */
@@ -38,7 +37,7 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
     if (!name || !idCard) guiTipsManager.showTips('pleaseInputAccountOrPassword');
     else if (!CARD.test(idCard)) guiTipsManager.showTips('inoIsErrorPleaseTry');
     else if (this.CalculateAge(idCard) < ADULT) guiManager.pushPanel('UIPromptBoxRealNameSystemComfrim');
-    else await showWait(() => this.request(name, idCard));
+    else await this.request(name, idCard);
   }
 
   /** In whole years, by the device's calendar. */

@@ -7,7 +7,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { type GDNotificationSettings, UIUpdateType } from '../../generated/records';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { UIWait } from '../../ui/dialogs/UIWait';
-import { holdButton } from '../../ui/helpers/presses';
+import { restWith } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { Panel } from '../../ui/Panel';
@@ -209,7 +209,7 @@ export class UISetting extends Panel.with({
 
   onBtnDeleteClick() {
     // Whoever logged in meanwhile would be thrown out at its end.
-    return holdButton(() => this.deleteAccount(), this.btnLogout.node);
+    return restWith([this.btnLogout.node], () => this.deleteAccount());
   }
 
   private async deleteAccount() {

@@ -1,6 +1,6 @@
 import { Button, Label, Node } from '../../engine';
 import { type EMHomeResourceGroups, EMNotificationPoint, EMNotificationStatus } from '../../generated/records';
-import { holdButton } from '../../ui/helpers/presses';
+import { restWith } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
@@ -68,6 +68,6 @@ export class UISetting2Item extends UIItemTemplate.with({
   private request(status: EMNotificationStatus, level: number) {
     const { HomeResourceRefresh } = EMNotificationPoint;
     const change = () => this.settings!.requestUpdateHomeSetting(HomeResourceRefresh, status, this.data, level);
-    return holdButton(() => send(change), this.node);
+    return restWith([this.node], () => send(change));
   }
 }

@@ -1,6 +1,5 @@
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
-import { holdButton } from '../../ui/helpers/presses';
 import { buyGoods } from './buying';
 import { GoodsView } from './GoodsView';
 
@@ -20,6 +19,6 @@ export class UIShopItem extends GoodsView.with({
   }
 
   onBtnClick() {
-    return holdButton(() => buyGoods(this.game, this.data));
+    return buyGoods(this.game, this.data);
   }
 }

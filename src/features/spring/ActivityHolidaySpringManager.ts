@@ -1,5 +1,6 @@
 import { EMActivityType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
+import type { Panel } from '../../ui/Panel';
 import { Activity } from '../activities/Activity';
 import { EMSpringKey } from './EMSpringKey';
 import { EMSpringTreeType } from './EMSpringTreeType';
@@ -59,6 +60,12 @@ export class ActivityHolidaySpringManager extends Activity {
 
   getPackageList() {
     return this.game.playerActivityManager.getShopList(EMSpringKey.springCashShop);
+  }
+
+  /** How it goes, over one of its pages. */
+  openHelp(page: Panel) {
+    const { guiManager, helpManager } = this.game;
+    return guiManager.pushPanelFrom(page, 'UIHelp', helpManager.getHelpConf('春日庆典'));
   }
 
   // ---- Red dots

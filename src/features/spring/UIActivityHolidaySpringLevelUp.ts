@@ -35,7 +35,6 @@ export class UIActivityHolidaySpringLevelUp extends Panel.with({ lab_time: Label
   }
 
   onBtnHelpClick() {
-    const { guiManager, helpManager } = this.game;
-    guiManager.pushPanelFrom(this, 'UIHelp', helpManager.getHelpConf('春日庆典'));
+    this.game.activityHolidaySpringManager.openHelp(this);
   }
 }

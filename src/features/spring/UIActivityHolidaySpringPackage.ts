@@ -9,4 +9,8 @@ export class UIActivityHolidaySpringPackage extends ShopPage {
     getActiveEndAt: () => this.game.activityHolidaySpringManager.getActiveEndAt(),
     getShopList: () => this.game.activityHolidaySpringManager.getPackageList(),
   };
+
+  onBtnHelpClick() {
+    this.game.activityHolidaySpringManager.openHelp(this);
+  }
 }

@@ -8,4 +8,8 @@ export class UIActivityHolidaySpringTask extends TaskPage {
   protected override get source() {
     return this.game.activityHolidaySpringManager;
   }
+
+  onBtnHelpClick() {
+    this.game.activityHolidaySpringManager.openHelp(this);
+  }
 }

@@ -117,13 +117,27 @@ export default [
   ),
   prefab(
     'prefabs/panels/UIActivityHolidaySpringTask',
-    <FestivalPage view="UIActivityHolidaySpringTask" live title="spring_tasks" ribbon="green">
+    <FestivalPage
+      view="UIActivityHolidaySpringTask"
+      live
+      title="spring_tasks"
+      ribbon="green"
+      help="btn_help"
+      onHelp="onBtnHelpClick"
+    >
       <Tasks banner={BANNER} fits />
     </FestivalPage>,
   ),
   prefab(
     'prefabs/panels/UIActivityHolidaySpringPackage',
-    <FestivalPage view="UIActivityHolidaySpringPackage" live title="spring_packages" ribbon="green">
+    <FestivalPage
+      view="UIActivityHolidaySpringPackage"
+      live
+      title="spring_packages"
+      ribbon="green"
+      help="btn_help"
+      onHelp="onBtnHelpClick"
+    >
       <Packs banner={BANNER} fits />
     </FestivalPage>,
   ),

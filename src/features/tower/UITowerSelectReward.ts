@@ -2,7 +2,6 @@ import { ref } from '@vue/reactivity';
 import { UIText } from '../../app/UIText';
 import { Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -108,7 +107,7 @@ export class UITowerSelectReward extends Panel.with({
   // ---- Taking it
 
   onBtnConfirmClick() {
-    return holdButton(() => this.confirm());
+    return this.confirm();
   }
 
   private async confirm() {

@@ -6,7 +6,6 @@ import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
-import { showWait } from '../../ui/helpers/presses';
 import { Panel } from '../../ui/Panel';
 import { UITradeGame } from './board/UITradeGame';
 import { UITradeGameResult } from './board/UITradeGameResult';
@@ -129,7 +128,7 @@ export class UITrade extends Panel.with({
 
   onBtnActiveEnterClick() {
     const { guiManager, tradeManager } = this.game;
-    if (tradeManager.showUIResult()) return showWait(() => this.toOpenUIResult());
+    if (tradeManager.showUIResult()) return this.toOpenUIResult();
     return guiManager.pushPanel(UITradeGame, { isPlayEffect: false, type });
   }
 

@@ -178,9 +178,9 @@ export class FunctionManager {
     return tell(locked && UIText[locked]);
   }
 
-  /** Opens a panel that another feature brings, and resolves with whether it has really opened. Only functions have gates. */
-  openEntry(panel: string, data?: unknown) {
-    return this.open(panel, data);
+  /** Opens what another feature brings, locked or not, and resolves with whether it has really opened. */
+  openEntry(key: EMFunctionType | string, data?: unknown) {
+    return this.open(key, data);
   }
 
   /** What a panel needs of the player. False: it doesn't come, and he knows. */

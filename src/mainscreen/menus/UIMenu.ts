@@ -6,7 +6,6 @@ import { hostButtons } from '../../platform/hostButtons';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
-import { holdButton } from '../../ui/helpers/presses';
 import { Panel } from '../../ui/Panel';
 import { CheckKey } from '../../ui/redDots/CheckKey';
 import { UINoticeNew } from '../notices/UINoticeNew';
@@ -136,10 +135,8 @@ export class UIMenu extends Panel.with({
       return;
     }
     const uid = String(rootModel.player!.uid);
-    const isThere = await holdButton(() =>
-      // Where the host never tells, it has opened.
-      hostAnswer(platform.goCustomer(uid, CUSTOMER, playerManager.level, 0)).catch(() => true),
-    );
+    // Where the host never tells, it has opened.
+    const isThere = await hostAnswer(platform.goCustomer(uid, CUSTOMER, playerManager.level, 0)).catch(() => true);
     if (!isThere) guiTipsManager.showTips('UILogin_noService');
   }
 

@@ -1,6 +1,5 @@
 import { shallowRef } from '@vue/reactivity';
 import { delay } from '../../app/time';
-import { holdButton } from './presses';
 
 /**
  * What a player lets happen again and again: steps one after the other, until one can't go on or fails, he stops them,
@@ -41,17 +40,15 @@ export class Repeater {
     if (this.isRunning) this.state.value = 'last';
   }
 
-  private run(state: 'last' | 'run', step: () => Promise<boolean>, pause: number) {
+  private async run(state: 'last' | 'run', step: () => Promise<boolean>, pause: number) {
     this.state.value = state;
-    return holdButton(async () => {
-      try {
-        while ((await step()) && this.isRunning && this.view.isValid) {
-          if (pause > 0) await delay(pause * 1000);
-          if (!this.isRunning || !this.view.isValid) break;
-        }
-      } finally {
-        this.state.value = 'rest';
+    try {
+      while ((await step()) && this.isRunning && this.view.isValid) {
+        if (pause > 0) await delay(pause * 1000);
+        if (!this.isRunning || !this.view.isValid) break;
       }
-    });
+    } finally {
+      this.state.value = 'rest';
+    }
   }
 }

@@ -145,7 +145,11 @@ test('tabs report what is chosen, the first one at once', async () => {
 });
 
 test('a question with its tick set is not asked again before tomorrow', async () => {
-  const player = { id: 'p1', clientSave: new Map(), requestUpdateClientSave: async () => {} };
+  const clientSave = new Map<string, string>();
+  const requestUpdateClientSave = async (entries: Map<string, string>) => {
+    for (const [key, value] of entries) clientSave.set(key, value);
+  };
+  const player = { id: 'p1', clientSave, requestUpdateClientSave };
   Object.assign(game, { rootModel: { player } });
   const ask = async (...buttons: string[]) => {
     const asked = askToday(game, 'refresh', { richTextDesc: '?' });

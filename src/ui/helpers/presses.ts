@@ -96,10 +96,6 @@ export async function restWith<T>(nodes: readonly Node[], work: () => Promise<T>
   }
 }
 
-/** TODO goes */
-export const showWait = async (work: () => unknown) => void (await work());
-export const holdButton = <T>(work: () => Promise<T>, ...nodes: Node[]) => restWith(nodes, work);
-
 /** False while the panel's way out rests; who tries it sees that something is at work. */
 export function mayLeave({ node }: Panel) {
   const way = node.getComponentsInChildren(Button).find((button) => button.resting && closes(button));

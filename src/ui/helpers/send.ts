@@ -53,7 +53,10 @@ export async function read<T>(request: () => Promise<T>): Promise<T | null> {
   });
 }
 
-/** TODO goes */
+/**
+ * The same for a manager's steps: what was refused the player has read, and the promise rejects without a reason, so that
+ * nothing that comes after it is done.
+ */
 export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
   return (await send(request)) ?? Promise.reject();
 }

@@ -1,6 +1,5 @@
 import { shallowRef } from '@vue/reactivity';
 import { type Button, Node } from '../../../engine';
-import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { FireworksEvents } from '../FireworksEvents';
@@ -59,17 +58,15 @@ export abstract class FireworksOrderList extends UIActFireworksTradeTabBase.with
   };
 
   /** The list may be old: the server knows whether the order still stands. */
-  onBtnTradeClick() {
+  async onBtnTradeClick() {
     const { actFireworksManager: manager, guiManager } = this.game;
     const { chosen } = this;
     if (!chosen || !manager.checkTrading()) return;
     if (!chosen.orderId) return this.openTrade(chosen);
-    return holdButton(async () => {
-      const answer = await send(() => manager.checkOrder(chosen.orderId));
-      if (answer?.failTips) guiManager.showTips(answer.failTips);
-      if (!answer?.orderInfo) return this.load();
-      // He may have gone on to another tab.
-      if (this.node.active && manager.selectOrder.value === chosen.orderId) this.openTrade(chosen);
-    });
+    const answer = await send(() => manager.checkOrder(chosen.orderId));
+    if (answer?.failTips) guiManager.showTips(answer.failTips);
+    if (!answer?.orderInfo) return this.load();
+    // He may have gone on to another tab.
+    if (this.node.active && manager.selectOrder.value === chosen.orderId) this.openTrade(chosen);
   }
 }

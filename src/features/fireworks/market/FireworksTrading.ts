@@ -1,5 +1,4 @@
 import { shallowReactive } from '@vue/reactivity';
-import { ClientUtil } from '../../../app/ClientUtil';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { UIText } from '../../../app/UIText';
 import { TypedEmitter } from '../../../engine';
@@ -13,6 +12,7 @@ import {
 import { EMValueItemId } from '../../../items/enums';
 import type { Address } from '../../../net/addresses';
 import { ask } from '../../../ui/helpers/ask';
+import { read } from '../../../ui/helpers/send';
 import type { FireworksEventMap } from '../FireworksEvents';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { FireworksMarket } from './FireworksMarket';
@@ -57,11 +57,7 @@ export abstract class FireworksTrading extends TypedEmitter<FireworksEventMap> {
   }
 
   private async fetch(request: (act: GDFireworksAct) => Promise<ReadonlyMap<number, Address<GDFireworksOrder>>>) {
-    let answer: Awaited<ReturnType<typeof request>> | undefined;
-    // Not by `send`: several may ask for the same list, and who is back after a lost connection has asked again already.
-    await ClientUtil.sendMessage(async () => {
-      answer = await request(this.fireworksBaseData!);
-    });
+    const answer = await read(() => request(this.fireworksBaseData!));
     return this.game.tesselManager.getEntities(answer?.values()).map((order) => new FireworksMarket(order));
   }
 

@@ -1,6 +1,5 @@
 import type { GameApplication } from '../../../game/GameApplication';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { holdButton } from '../../../ui/helpers/presses';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIEditBox } from '../../../ui/widgets/UIEditBox';
 import { GoodsDialog } from '../../shops/GoodsDialog';
@@ -48,7 +47,7 @@ export class UIActFireworksShopSecond extends GoodsDialog.with({
 
   override async onBtnBuyClick() {
     if (this.isFull()) return;
-    const goes = await holdButton(() => buyForCoins(this.game, this.data, this.count));
+    const goes = await buyForCoins(this.game, this.data, this.count);
     if (goes && this.isValid) this.onBtnClosedClick();
   }
 }

@@ -6,7 +6,6 @@ import { Button, Label, Node, Sprite } from '../../../engine';
 import { EMRewardState } from '../../../items/enums';
 import { claim } from '../../../items/rewards/claim';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
-import { holdButton } from '../../../ui/helpers/presses';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { buyForMoney } from '../../shops/buying';
@@ -88,7 +87,7 @@ export class UIActFireworksTaskItem extends UIItemTemplate.with({
 
   async openTaskClick() {
     const { unlock } = this;
-    if (unlock) await holdButton(() => buyForMoney(this.game, unlock));
+    if (unlock) await buyForMoney(this.game, unlock);
   }
 
   detailClick() {

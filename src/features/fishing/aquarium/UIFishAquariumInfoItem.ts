@@ -7,7 +7,7 @@ import { Button, Label, Sprite } from '../../../engine';
 import { UIFishBaseType } from '../../../generated/records';
 import { showQuality } from '../../../items/itemQuality';
 import { claim } from '../../../items/rewards/claim';
-import { holdButton } from '../../../ui/helpers/presses';
+import { restWith } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
@@ -115,6 +115,6 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
       if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
     };
     // Nor does he leave before it is in: the panel below still offers to give it away.
-    await holdButton(() => send(put), this.node.getComponentInParents(Panel)!.node);
+    await restWith([this.node.getComponentInParents(Panel)!.node], () => send(put));
   }
 }

@@ -9,7 +9,6 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { getItemRow } from '../../../items/itemRows';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
 import { askSpending } from '../../../ui/helpers/askSpending';
-import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -91,7 +90,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
   }
 
   onRefreshOrderClick() {
-    return holdButton(() => this.refresh());
+    return this.refresh();
   }
 
   private async refresh() {

@@ -56,7 +56,7 @@ export class UIFishShop extends Panel.with({
     const { fishManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.RefreshTicket, 1, true)) return;
     if (await askToday(this.game, 'fishShopRefresh', { richTextDesc: UIText.UIFishShop_ask })) {
-      fishManager.refreshSilverShop(false);
+      await fishManager.refreshSilverShop(false);
     }
   }
 }

@@ -1,10 +1,10 @@
 import { computed, shallowRef } from '@vue/reactivity';
-import { ClientUtil } from '../../../app/ClientUtil';
 import { deliver } from '../../../app/deliver';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { Node, type Point, type Touch } from '../../../engine';
 import type { GDItem } from '../../../generated/records';
 import { type Cell, cellsOf } from '../../../items/gemShape';
+import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { BOARD, CELLS, countUnits, isOnBoard, tierOf } from '../gemRules';
 import type { DragGemIcon, GemDrop } from './DragGemIcon';
@@ -95,7 +95,7 @@ export class GemBoard extends UIItemTemplate.with({
     // Until then the board shows changes to the old plan, and would take them along into the new one.
     await work.saved;
     if (work !== ownWork.value) return; // Another player is in the game.
-    await ClientUtil.sendMessage(() => this.game.rootModel.player!.requestSwitchGemPlan(index));
+    await send(() => this.game.rootModel.player!.requestSwitchGemPlan(index));
     work.isSwitching = false;
   }
 
@@ -213,11 +213,9 @@ export class GemBoard extends UIItemTemplate.with({
     const rows = new Map([...placed].map(([id, { y }]) => [id, y]));
     work.saves++;
     const { player } = this.game.rootModel;
-    const save = ClientUtil.sendMessage(() =>
-      deliver(
-        () => player!.requestSaveGems(columns, rows),
-        () => work.placed.value === placed,
-      ),
+    const save = deliver(
+      () => player!.requestSaveGems(columns, rows),
+      () => work.placed.value === placed,
     );
     work.saved = work.saved.then(() => save);
     await save;

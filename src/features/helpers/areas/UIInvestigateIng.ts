@@ -3,7 +3,6 @@ import { UIText } from '../../../app/UIText';
 import { ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { ask } from '../../../ui/helpers/ask';
-import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Expedition } from '../helperStates';
@@ -78,12 +77,10 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
     if (answer && this.isValid) this.goOn();
   }
 
-  onBtnStopClick() {
-    return holdButton(async () => {
-      this.isCliskConfirmNew = true;
-      await this.stop();
-      this.isCliskConfirmNew = false;
-    });
+  async onBtnStopClick() {
+    this.isCliskConfirmNew = true;
+    await this.stop();
+    this.isCliskConfirmNew = false;
   }
 
   private async stop() {

@@ -2,7 +2,6 @@ import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDAcctAideWorker } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
-import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { Panel } from '../../../ui/Panel';
 import { worthOf } from '../helperRules';
@@ -65,7 +64,7 @@ export class UIHelperTradeSellSecound extends Panel.with({
     // He can be looked at here, but not be sold twice.
     const isOnSale = helperManager.getStateByAccountId(helper.accountId) === EMHelperStateType.SellZhong;
     if (isOnSale) return guiTipsManager.showTips('UIHelperTradeSellSecound_isOnSale');
-    return holdButton(() => this.sell(helper));
+    return this.sell(helper);
   }
 
   private async sell({ accountId }: GDAcctAideWorker) {

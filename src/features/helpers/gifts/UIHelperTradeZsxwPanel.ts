@@ -43,7 +43,7 @@ export class UIHelperTradeZsxwPanel extends UIItemTemplate.with({ labTimes: Labe
     soundManager.palySound('keepsake_sent');
     // Without a card nobody could open it. Whoever leaves the host's list of friends finds it in his log.
     helperManager.shareXinWu(GIFT, count, answer.giftId);
-    if (this.isValid) await this.flyAway();
+    if (this.isValid) this.flyAway();
   }
 
   private async flyAway() {

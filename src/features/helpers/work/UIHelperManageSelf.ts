@@ -5,7 +5,6 @@ import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { ask } from '../../../ui/helpers/ask';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { holdButton } from '../../../ui/helpers/presses';
 import { read, send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { askForPlayer } from '../../profile/lookAtPlayer';
@@ -130,7 +129,7 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
   }
 
   onBtnResetClick() {
-    return holdButton(() => this.reset());
+    return this.reset();
   }
 
   private async reset() {

@@ -7,7 +7,7 @@ import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { countdown } from '../../../ui/helpers/countdown';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { holdButton } from '../../../ui/helpers/presses';
+import { restWith } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -146,7 +146,7 @@ export class UIMountShop extends Panel.with({
 
   /** One at a time: a second one would throw away offers that nobody has seen. */
   private search(costType: EMSearchMountsCostType) {
-    return holdButton(async () => {
+    return restWith([this.objSearch], async () => {
       const { guiTipsManager, mountManager } = this.game;
       this.isSearching = true;
       const isFound =
@@ -158,7 +158,7 @@ export class UIMountShop extends Panel.with({
         guiTipsManager.showTips('updateSucc');
         this.setShopItems(true);
       } else if (this.isOutdated) this.setShopItems(false);
-    }, this.objSearch);
+    });
   }
 
   /** Asks before something rare gets lost. */

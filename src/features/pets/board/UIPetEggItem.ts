@@ -7,7 +7,6 @@ import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Defer, Label, Node, reportError, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { holdButton } from '../../../ui/helpers/presses';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UITools } from '../../../ui/UITools';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -46,7 +45,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    return holdButton(() => (this.data.type === PetEggType.freeEgg ? this.freeGet() : this.buyEgg()));
+    return this.data.type === PetEggType.freeEgg ? this.freeGet() : this.buyEgg();
   }
 
   refreshFreeEggUI() {

@@ -6,7 +6,6 @@ import { EMValueItemId } from '../../../items/enums';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { rewardItems } from '../../../items/rewards/rewardItems';
-import { holdButton } from '../../../ui/helpers/presses';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { askForPlayer } from '../../profile/lookAtPlayer';
@@ -104,22 +103,20 @@ export class UITurntableGameItem extends UIListItem.with({
 
   // ---- Who meets there
 
-  onBtnFindClick() {
+  async onBtnFindClick() {
     const { data, game } = this;
     const { guiManager, turntableGameManager: manager } = game;
-    return holdButton(async () => {
-      const members = manager.gdTurntableTeamMemberArr(manager.getGDTurntableTeam());
-      const found = await Promise.all(
-        members.map(async ({ playerId, teamPos }): Promise<Hunter | null> => {
-          const details = await askForPlayer(game, playerId);
-          return details && { seat: teamPos, details };
-        }),
-      );
-      const hunters = found.filter((hunter) => hunter !== null);
-      if (hunters.length === 0 || hunters.length < members.length) return;
-      const fighters = lineUp(game, hunters, data);
-      const shown = new UITurntableGameLookCustomsShowData(data, fighters);
-      await guiManager.pushPanelFrom(this, 'UITurntableGameLookCustoms', shown);
-    });
+    const members = manager.gdTurntableTeamMemberArr(manager.getGDTurntableTeam());
+    const found = await Promise.all(
+      members.map(async ({ playerId, teamPos }): Promise<Hunter | null> => {
+        const details = await askForPlayer(game, playerId);
+        return details && { seat: teamPos, details };
+      }),
+    );
+    const hunters = found.filter((hunter) => hunter !== null);
+    if (hunters.length === 0 || hunters.length < members.length) return;
+    const fighters = lineUp(game, hunters, data);
+    const shown = new UITurntableGameLookCustomsShowData(data, fighters);
+    await guiManager.pushPanelFrom(this, 'UITurntableGameLookCustoms', shown);
   }
 }

@@ -5,7 +5,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMEquipSlot } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -72,13 +71,12 @@ export class UIWingAdvance extends Panel.with({
     const { rootModel, soundManager, wingDataManager } = this.game;
     if (!wingDataManager.canPay(this.costs, true)) return;
     this.isAdvancing = true;
-    await holdButton(async () => {
-      const response = await send(() => rootModel.player!.requestUpgradeWingStage());
-      if (!response || !this.isValid) return;
+    const response = await send(() => rootModel.player!.requestUpgradeWingStage());
+    if (response && this.isValid) {
       soundManager.palySound('wing_stage');
       await playOnce(this.wingAdvanceEffect, 'effect/wing_grow', { animation: 'come' });
       wingDataManager.flushWingLUINfo();
-    });
+    }
     this.isAdvancing = false;
     this.closeWhenReached();
   }

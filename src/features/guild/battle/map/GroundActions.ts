@@ -7,7 +7,6 @@ import {
   type GDBattleTarget,
   type EMGuildBattlePlayerStatusType as Status,
 } from '../../../../generated/records';
-import { holdButton, showWait } from '../../../../ui/helpers/presses';
 import { View } from '../../../../ui/View';
 import { EMBattleType } from '../../../battles/EMBattleType';
 import { UIBattleNewPanelShowData } from '../../../battles/UIBattleNewPanelShowData';
@@ -86,7 +85,7 @@ export abstract class GroundActions extends View {
     this.order = { groundId, state };
     this.givesUp = null;
     try {
-      await holdButton(async () => this.btnClickFunc.get(state)?.());
+      await this.btnClickFunc.get(state)?.();
     } catch (error) {
       // Refused requests come without one: the player has read why.
       if (error) throw error;
@@ -150,13 +149,9 @@ export abstract class GroundActions extends View {
       return null;
     }
     const { groundId } = this.order!;
-    let response: T | null = null;
-    await showWait(async () => {
-      const busy = this.busyElsewhere;
-      if (busy && busy.status === this.givesUp) await this.map.cancel(busy);
-      response = await request.call(this.map, groundId);
-    });
-    return response;
+    const busy = this.busyElsewhere;
+    if (busy && busy.status === this.givesUp) await this.map.cancel(busy);
+    return request.call(this.map, groundId);
   }
 
   // ---- Work

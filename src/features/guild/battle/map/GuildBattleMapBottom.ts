@@ -4,7 +4,6 @@ import { UIText } from '../../../../app/UIText';
 import { Button, Label, Node, Scope, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { type EMGuildBattleCampType as Camp, EMGuildBattleSlotType as Type } from '../../../../generated/records';
-import { showWait } from '../../../../ui/helpers/presses';
 import { UITools } from '../../../../ui/UITools';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
 import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
@@ -288,7 +287,7 @@ export class GuildBattleMapBottom extends GroundActions.with({
       hideCloseBtn: true,
     });
     if (!agrees || !this.isValid) return;
-    await showWait(async () => void (await map.reqSendPos(curGroundId).catch(() => {})));
+    await map.reqSendPos(curGroundId);
   }
 
   onBtnApplyListClick() {

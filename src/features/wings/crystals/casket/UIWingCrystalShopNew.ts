@@ -8,7 +8,7 @@ import type { GameApplication } from '../../../../game/GameApplication';
 import type { GDAward } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UICostIdNumTemplate } from '../../../../items/icons/UICostIdNumTemplate';
-import { holdButton } from '../../../../ui/helpers/presses';
+import { restWith } from '../../../../ui/helpers/presses';
 import { send } from '../../../../ui/helpers/send';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { Panel } from '../../../../ui/Panel';
@@ -150,7 +150,7 @@ export class UIWingCrystalShopNew extends Panel.with({
 
   /** Nothing else can be pressed until the player has seen it open. */
   private draw({ goods }: Draw, count: number) {
-    return holdButton(async () => {
+    return restWith([this.node], async () => {
       const { rootModel, showRewardManager } = this.game;
       this.isDrawing = true;
       // The casket can't wait either.
@@ -160,7 +160,7 @@ export class UIWingCrystalShopNew extends Panel.with({
       if (answer && this.isValid) await this.openBox(answer.awards);
       this.isDrawing = false;
       if (answer) showRewardManager.showUIShowGetItems(answer.awards, true);
-    }, this.node);
+    });
   }
 
   /** The first crystal says how. Resolves when the light has faded, or with the animation if that lets out none. */
