@@ -12,8 +12,9 @@ export default [
     onMainScreen(game, scope) {
       const { guildManager, messagePromptManager, redPointManager } = game;
       scope.watch(
-        () => redPointManager.addNewGuildApp,
-        (isNew) => isNew && messagePromptManager.onAddNewGuildApp(),
+        // What comes together with the guild is no news.
+        () => (guildManager.getMyGuildInfo() ? redPointManager.addNewGuildApp : null),
+        (isNew, before) => isNew && before === false && messagePromptManager.onAddNewGuildApp(),
       );
       scope.watch(
         () => ({ guild: guildManager.getMyGuildInfo()?.id, messages: guildManager.getChaList() }),

@@ -16,9 +16,6 @@ import { type PlayerPart, PlayerReads } from './PlayerReads';
 /** Placement of rewarded videos for accounts whose first launch says nothing. */
 const USUAL_PLACEMENT = 'tellgrim_mix-7';
 
-/** Milliseconds for which an invitation waits for what it is about. */
-const PART_PATIENCE = 30_000;
-
 /** What `iosPayBanTime` can be besides a time. */
 const NOTHING_RECORDED = -1;
 const MAY_PAY = -2;
@@ -41,7 +38,7 @@ export class LaunchEffects extends PlayerReads {
 
   tradeInvited(tradeId: string) {
     if (this.isSelf(tradeId)) return;
-    this.accept('trade', () => ask(() => this.game.tradeManager.getTradeInfo()!.requestAcceptInvite(tradeId)));
+    this.accept('trade', () => ask(() => this.game.tradeManager.getTradeInfo()?.requestAcceptInvite(tradeId)));
   }
 
   helperInvited(inviteId: string, inviteUid: string) {
@@ -60,8 +57,9 @@ export class LaunchEffects extends PlayerReads {
     this.accept('aide', () => this.game.helperManager.requestEventZhuLiShare(inviteId, linkNumber(inviteUid)));
   }
 
-  turntableInvited(inviteId: string, _inviteUid: string, teamId: string) {
-    if (!this.player) return;
+  async turntableInvited(inviteId: string, _inviteUid: string, teamId: string) {
+    // It tells whether he has unlocked the hunt.
+    if (!(await this.waitForPart('mainTaskInfo'))) return;
     if (!this.game.functionManager.IsOpen(EMFunctionType.Turntable)) {
       const strContent = StringUtil.stringFormat(UIText.login_huntLocked, StringDefine.NewLine);
       this.game.guiManager.pushPanel(UIConfirm, { strContent, showBtnClsoed: true });
@@ -81,7 +79,7 @@ export class LaunchEffects extends PlayerReads {
   private async accept(part: PlayerPart, request: () => unknown) {
     if (!this.player) return;
     const answer = async () => {
-      if (await this.waitForPart(part, PART_PATIENCE)) request();
+      if (await this.waitForPart(part)) request();
     };
     if (this.player.authed) {
       answer();

@@ -4,6 +4,7 @@ import { getShortageText } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import type { Row } from '../../app/data';
 import { MathUtil } from '../../app/MathUtil';
+import { ofPlayer } from '../../app/PlayerScope';
 import { TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDChapterInfo, GDItem, GDPlayer, GDUserInfo } from '../../generated/records';
@@ -19,6 +20,9 @@ import { settlementEnd } from '../arena/settlement';
 /** The game server of the store reviews, which has only the core of the game. */
 const REVIEW_SERVER = 0;
 
+/** Milliseconds after the login by which the server keeps back what hasn't come. */
+export const STATE_END = 30_000;
+
 type Chapter = Row<'Chapter'>;
 
 /** What holds a part of what belongs to the player, such as his home or his pets. */
@@ -33,6 +37,8 @@ export type PlayerPart = {
 /** The logged-in player, and what many features ask about him. Watchers that ask run again when the answer changes. */
 export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   protected readonly _player = shallowRef<GDPlayer | null>(null);
+  /** All that the server tells of what he has was told. */
+  protected readonly isStateOver = ofPlayer(() => false);
 
   constructor(readonly game: GameApplication) {
     super();
@@ -43,11 +49,17 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
     return this._player.value;
   }
 
-  /** What belongs to the player may come a moment after his login. False: this part doesn't, or he has left. */
-  async waitForPart(part: PlayerPart, ms: number): Promise<boolean> {
+  /** Waits for what belongs to the player but may come a moment after his login. False when he has left. */
+  async waitForPart(part: PlayerPart, ms = STATE_END): Promise<boolean> {
     const { player } = this;
-    const isHere = () => !!player && this.find(player[part]) !== null;
-    return (await comesTrue(() => player !== this.player || isHere(), ms)) && player === this.player && isHere();
+    const hasLeft = () => !player || player !== this.player;
+    await comesTrue(() => hasLeft() || this.hasPart(part), ms);
+    return !hasLeft();
+  }
+
+  /** It is here, or this server keeps it back. */
+  hasPart(part: PlayerPart) {
+    return this.isStateOver.value || !!this.find<TesselEntity>(this.player?.[part]);
   }
 
   // ---- Items

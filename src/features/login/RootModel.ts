@@ -1,6 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { comesTrue } from '../../app/comesTrue';
-import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
 import { UIText } from '../../app/UIText';
 import { host, reportError } from '../../engine';
@@ -17,6 +16,7 @@ import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
 import { LaunchEffects } from './LaunchEffects';
+import { STATE_END } from './PlayerReads';
 import { ServerIds } from './ServerIds';
 
 // Kept from one visit to the next.
@@ -27,8 +27,6 @@ const ACCOUNT_KEY = '__VEL_DORN_LOCAL_ACCOUNT__';
 const STATE = ['playerBaseInfo', 'mainTaskInfo', 'playerItems', 'playerEquips'] as const;
 /** Milliseconds in which it should have come. */
 const STATE_PATIENCE = 3000;
-/** Milliseconds after the login by which this server keeps back what hasn't come. */
-const STATE_END = 30_000;
 
 /**
  * The session with the game server: connection, login, and the way back after a lost connection.
@@ -40,8 +38,6 @@ export class RootModel extends LaunchEffects {
   nowLoginServerCreateTime = -1;
   /** The account has one role at most. */
   isNewPayer = false;
-  /** All that the server tells of what he has was told. */
-  private readonly isStateOver = ofPlayer(() => false);
   /** The login token, where it only lives for this run. */
   loginTokenSave?: string;
 

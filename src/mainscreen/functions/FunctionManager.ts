@@ -9,8 +9,8 @@ import { UIWait } from '../../ui/dialogs/UIWait';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
 import { isLit, type Rule } from '../../ui/redDots/dots';
 
-/** Milliseconds for which a panel waits for what it shows of the player. */
-const PART_PATIENCE = 10_000;
+/** Milliseconds for which a way in waits for what it needs of the player. */
+const PART_PATIENCE = 5000;
 
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
 export class FunctionManager {
@@ -158,7 +158,9 @@ export class FunctionManager {
 
   /** What a function's button does: opens it, or tells why not. Resolves with whether it has really opened. */
   async enter(type: EMFunctionType, data?: unknown) {
-    if (this.tellsWhyNot(type)) return false;
+    // It tells what he has unlocked.
+    const hasTasks = this.game.rootModel.hasPart('mainTaskInfo') || (await this.waitFor('mainTaskInfo'));
+    if (!hasTasks || this.tellsWhyNot(type)) return false;
     const mark = this.firstOpen[type];
     if (mark) mark.value = false;
     return this.open(type, data);
@@ -183,16 +185,11 @@ export class FunctionManager {
     return this.open(key, data);
   }
 
-  /** What a panel needs of the player. False: it doesn't come, and he knows. */
-  private async waitFor(part: PlayerPart) {
-    const { guiManager, guiTipsManager, rootModel, tesselManager } = this.game;
-    const { player } = rootModel;
-    if (!player || tesselManager.getEntity(player[part])) return true;
-    const target = rootModel.waitForPart(part, PART_PATIENCE);
-    guiManager.pushPanel(UIWait, { target });
-    const isHere = await target;
-    if (!isHere && player === rootModel.player) guiTipsManager.showTips('functionNotLoaded');
-    return isHere;
+  /** False when the player has left meanwhile. */
+  private waitFor(part: PlayerPart) {
+    const target = this.game.rootModel.waitForPart(part, PART_PATIENCE);
+    this.game.guiManager.pushPanel(UIWait, { target });
+    return target;
   }
 
   /** A second tap while it is on its way does nothing. */
@@ -206,7 +203,8 @@ export class FunctionManager {
     if (this.opening.has(key)) return false;
     this.opening.add(key);
     try {
-      if (entry.needs && !(await this.waitFor(entry.needs))) return false;
+      const { needs } = entry;
+      if (needs && !this.game.rootModel.hasPart(needs) && !(await this.waitFor(needs))) return false;
       const panel = await entry.open(this.game, data);
       return panel !== null && panel !== false;
     } catch (error) {
