@@ -5,6 +5,7 @@ import type { CostIdNumData } from '../../app/DataTypes';
 import type { Row } from '../../app/data';
 import { MathUtil } from '../../app/MathUtil';
 import { ofPlayer } from '../../app/PlayerScope';
+import { delay } from '../../app/time';
 import { TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDChapterInfo, GDItem, GDPlayer, GDUserInfo } from '../../generated/records';
@@ -21,7 +22,9 @@ import { settlementEnd } from '../arena/settlement';
 const REVIEW_SERVER = 0;
 
 /** Milliseconds after the login by which the server keeps back what hasn't come. */
-export const STATE_END = 30_000;
+export const STATE_END = 10_000;
+/** Milliseconds in which what a part names comes behind it. */
+export const AFTERMATH = 200;
 
 type Chapter = Row<'Chapter'>;
 
@@ -37,7 +40,7 @@ export type PlayerPart = {
 /** The logged-in player, and what many features ask about him. Watchers that ask run again when the answer changes. */
 export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   protected readonly _player = shallowRef<GDPlayer | null>(null);
-  /** All that the server tells of what he has was told. */
+  /** What hasn't come by now won't. */
   protected readonly isStateOver = ofPlayer(() => false);
 
   constructor(readonly game: GameApplication) {
@@ -50,10 +53,13 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   }
 
   /** Waits for what belongs to the player but may come a moment after his login. False when he has left. */
-  async waitForPart(part: PlayerPart, ms = STATE_END): Promise<boolean> {
+  async waitForPart(part: PlayerPart): Promise<boolean> {
     const { player } = this;
     const hasLeft = () => !player || player !== this.player;
-    await comesTrue(() => hasLeft() || this.hasPart(part), ms);
+    if (!this.hasPart(part)) {
+      await comesTrue(() => hasLeft() || this.hasPart(part), STATE_END);
+      await delay(AFTERMATH);
+    }
     return !hasLeft();
   }
 

@@ -1,10 +1,14 @@
+import type { Ref } from '@vue/reactivity';
 import { ClientUtil } from '../../app/ClientUtil';
 import { comesTrue } from '../../app/comesTrue';
+import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
+import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
 import { host, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
+import { typeOfAddress } from '../../net/addresses';
 import { NoSettings } from '../../net/DynamicConfigManager';
 import { globalEntity } from '../../net/globalEntity';
 import { isLost, NETWORK_ERROR } from '../../net/Transport';
@@ -16,7 +20,7 @@ import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
 import { LaunchEffects } from './LaunchEffects';
-import { STATE_END } from './PlayerReads';
+import { AFTERMATH, STATE_END } from './PlayerReads';
 import { ServerIds } from './ServerIds';
 
 // Kept from one visit to the next.
@@ -38,6 +42,7 @@ export class RootModel extends LaunchEffects {
   nowLoginServerCreateTime = -1;
   /** The account has one role at most. */
   isNewPayer = false;
+  private readonly isStateHere = ofPlayer(() => false);
   /** The login token, where it only lives for this run. */
   loginTokenSave?: string;
 
@@ -177,7 +182,7 @@ export class RootModel extends LaunchEffects {
     if (hasLeft()) return false;
     this.trace('connect_10_1_login_playerValue');
     this._player.value = player;
-    if (!returning) host.setTimeout(() => this.endState(player), STATE_END);
+    if (!returning) this.followState(player);
     this.trace('connect_10_login_playerValue');
     rollServerManager.nowServerId = serverInfo.serverId;
     platform.setOnShare();
@@ -194,17 +199,29 @@ export class RootModel extends LaunchEffects {
     return comesTrue(() => this.knows(player), STATE_PATIENCE);
   }
 
-  private endState(player: GDPlayer) {
-    if (this.player === player) this.isStateOver.value = true;
-  }
-
   private knows(player: GDPlayer) {
     return this.isStateOver.value || STATE.every((part) => this.game.tesselManager.entities.has(player[part]));
   }
 
-  /** What the player has is here, as far as the server tells it. Reactive. */
+  private async followState(player: GDPlayer) {
+    const { entities } = this.game.tesselManager;
+    const end = (state: Ref<boolean>) => {
+      if (this.player === player) state.value = true;
+    };
+    host.setTimeout(() => end(this.isStateOver), STATE_END);
+    const hasAll = () =>
+      this.knows(player) &&
+      Object.values(player).every((value) => !typeOfAddress(String(value)) || entities.has(value));
+    if (!hasAll()) {
+      await comesTrue(hasAll, STATE_END);
+      await delay(AFTERMATH);
+    }
+    end(this.isStateHere);
+  }
+
+  /** What the player has long had is here, as far as the server tells it: what comes from now on is news. Reactive. */
   get hasState() {
-    return !!this.player && this.knows(this.player);
+    return this.isStateHere.value;
   }
 
   /** Accounts from elsewhere can't pay on iOS at first. */

@@ -9,9 +9,6 @@ import { UIWait } from '../../ui/dialogs/UIWait';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
 import { isLit, type Rule } from '../../ui/redDots/dots';
 
-/** Milliseconds for which a way in waits for what it needs of the player. */
-const PART_PATIENCE = 5000;
-
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
 export class FunctionManager {
   // Marks of functions unlocked during play, until the player first visits them. Never stored.
@@ -187,7 +184,7 @@ export class FunctionManager {
 
   /** False when the player has left meanwhile. */
   private waitFor(part: PlayerPart) {
-    const target = this.game.rootModel.waitForPart(part, PART_PATIENCE);
+    const target = this.game.rootModel.waitForPart(part);
     this.game.guiManager.pushPanel(UIWait, { target });
     return target;
   }
