@@ -234,7 +234,7 @@ export class RestlessPlayer {
   private pickHabits(): Habits {
     const { random } = this;
     const habits = {
-      ...(random.chance(0.3) && { late: random.int(100, 2000) }),
+      ...(random.chance(0.3) && { late: random.int(200, 5000) }),
       ...(random.chance(0.3) && { disorder: new Random(this.seed) }),
       ...(random.chance(0.3) && { eventsFirst: true }),
     };

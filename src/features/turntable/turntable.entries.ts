@@ -11,7 +11,8 @@ export default [
     isRed: ({ redPointManager }) => redPointManager.Turntable,
     onMainScreen(game, scope) {
       scope.follow(
-        () => game.turntableGameManager.isGameIng(),
+        // His team may come a moment after the hunt.
+        () => game.turntableGameManager.isGameIng() && game.turntableGameManager.getMe() !== undefined,
         (isHunting) => isHunting && callToHunt(game),
       );
     },
