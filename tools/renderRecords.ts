@@ -238,13 +238,14 @@ ${indent(2, reads.join('\n'))}
     const start = 'const wire = header & 7;\nat += 2;';
     if (codecName(type) !== 'String' && !isMap(type) && !isRecord(type)) {
       const name = codecName(type);
-      // Most numbers take one byte. Reading those right here is worth a tenth of the time.
-      const value = `${name === 'Int32' ? 'wire === 0 ? view.getInt8(at) : ' : ''}read${name}(view, at, wire)`;
+      // Most numbers take one byte. Reading those, and floats, right here is worth a tenth of the time.
+      const usual = { Int32: 'wire === 0 ? view.getInt8(at) : ', Float32: 'wire === 2 ? view.getFloat32(at, true) : ' };
+      const value = `${usual[name as keyof typeof usual] ?? ''}read${name}(view, at, wire)`;
       return `${start}\n${store(value)}\nat += 1 << wire;`;
     }
     return `${start}
-const size = wire === 4 ? view.getInt8(at) : readInt32(view, at, wire & 3);
-at += 1 << (wire & 3);
+const size = wire === 4 ? view.getInt8(at++) : readInt32(view, at, wire & 3);
+if (wire !== 4) at += 1 << (wire & 3);
 ${codecName(type) === 'String' ? store(this.renderReadText(type)) : this.renderReadNested(type as MapType | ValueType, current, store)}
 at += size;`;
   }
@@ -314,6 +315,7 @@ ${canFall ? '  let lowest = map.size > 0 ? -Infinity : Infinity;\n' : ''}  const
   const count = readInt32(view, at + 2, countWire);
   at += 2 + (1 << countWire);
   if (count < 0) failOverrun();
+  if (count === 0 && !seen) return;
   for (let i = 0; i < count; i++) {
     let header = view.getUint16(at, true);
     let key: ${keyType};

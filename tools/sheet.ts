@@ -196,7 +196,8 @@ async function photograph(browser: Browser, locale: string) {
   // Of its own, so that people have names in this language.
   const server = await startServer({ start: START, seed: 5 });
   const web = await serveClient(outDir, server);
-  const page = await browser.newPage({ locale, viewport: SCREENS[0] });
+  // The page itself allows no code made from text, such as the data of a panel.
+  const page = await browser.newPage({ locale, viewport: SCREENS[0], bypassCSP: true });
   page.on('pageerror', (error) => console.error(`${locale}: ${error.stack}`));
   await enterPage(page, web.url);
   const pictures: Buffer[][] = panels.map(() => []);

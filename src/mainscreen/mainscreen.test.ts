@@ -197,7 +197,7 @@ async function close({ app, pass }: Game, closed: SwitchKeys) {
   await pass(100);
 }
 
-test('a sub-menu counts activities down, until the operator closes them', async () => {
+test('a sub-menu counts activities down; what the operator has closed looks locked', async () => {
   const hunt = vi.fn();
   features.push(
     entry(EMFunctionType.Hunting, {
@@ -215,6 +215,9 @@ test('a sub-menu counts activities down, until the operator closes them', async 
   const looksOpen = () => game.panel(UIAdapter).btnHunting.objOpen.some((node) => node.active);
   expect(looksOpen()).toBe(true);
   await close(game, SwitchKeys.Hunt);
+  game.panel(UIAdapter).onBtnClosedClick();
+  await game.tap('btnFuBtn');
+  await game.pass(300);
   await game.tap('btnHunting');
   expect([game.text('btnHuntCd'), looksOpen(), ...game.tips]).toEqual(['', false, '狩猎系统维护中，暂缓开放']);
   expect(hunt).not.toHaveBeenCalled();

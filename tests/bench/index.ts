@@ -72,14 +72,35 @@ const BENCHES = {
   miniGame: benchMiniGame,
 };
 
+/** So near its limit a ratio depends on the machine's mood: then the middle of several rounds counts. */
+const NEAR = 0.1;
+const ROUNDS = 5;
+
+const isRatio = (name: string) => LEAST.test(name) || name === 'times a bare page';
+
+function limitOf(name: string) {
+  return LEAST.test(name) ? TIMES : (LIMITS.find(([pattern]) => pattern.test(name))?.[1] ?? Infinity);
+}
+
+async function measure(bench: () => Promise<Record<string, number>>) {
+  const first = await bench();
+  const isNear = (name: string) => isRatio(name) && Math.abs(first[name] / limitOf(name) - 1) < NEAR;
+  if (!Object.keys(first).some(isNear)) return first;
+  const rounds = [first];
+  while (rounds.length < ROUNDS) rounds.push(await bench());
+  const middle = (name: string) => rounds.map((round) => round[name]).sort((a, b) => a - b)[ROUNDS >> 1];
+  return Object.fromEntries(Object.keys(first).map((name) => [name, middle(name)]));
+}
+
 const chosen = process.argv.slice(2);
 for (const [file, bench] of Object.entries(BENCHES)) {
   if (chosen.length > 0 && !chosen.includes(file)) continue;
-  for (const [name, value] of Object.entries(await bench())) {
-    const limit = LIMITS.find(([pattern]) => pattern.test(name))?.[1] ?? Infinity;
-    const fault =
-      value > limit ? `, more than ${limit}!` : LEAST.test(name) && value < TIMES ? `, less than ${TIMES}!` : '';
-    if (fault) process.exitCode = 1;
+  for (const [name, value] of Object.entries(await measure(bench))) {
+    const limit = limitOf(name);
+    const isLeast = LEAST.test(name);
+    const isFault = isLeast ? value < limit : value > limit;
+    if (isFault) process.exitCode = 1;
+    const fault = isFault ? `, ${isLeast ? 'less' : 'more'} than ${limit}!` : '';
     console.log(`${name}: ${Number(value.toFixed(2))}${fault}`);
   }
 }

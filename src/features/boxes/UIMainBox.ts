@@ -15,7 +15,7 @@ import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
 import { UIAnimRotateImg } from '../../ui/widgets/UIAnimRotateImg';
 import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
-import { type EntrustData, isTopQuality, judgeEquipIsMeWantHave } from './EntrustData';
+import { isTopQuality, judgeEquipIsMeWantHave } from './EntrustData';
 import { TreasureBox } from './TreasureBox';
 
 /** What the box needs of the screen that it stands on. */
@@ -24,8 +24,8 @@ export interface BoxScreen {
   onBtnRecharge(): void;
 }
 
-/** Seconds from the lid's opening until it is decided what becomes of the piece. */
-const LOOK_TIME = 0.72;
+/** Milliseconds from the lid's opening until it is decided what becomes of the piece. */
+const LOOK_TIME = 720;
 /** Milliseconds in which the player sees an unwanted piece before it goes. */
 const GOODBYE_TIME = 200;
 
@@ -184,52 +184,112 @@ export class UIMainBox extends UIItemTemplate.with({
     if (!isResting(state)) return;
     this.game.guideManager.handActiveFalse(false);
     if (piece) return this.showPiece(piece);
-    return this.openBoxes(state === 'interrupted');
+    if (state !== 'interrupted') return this.openBoxes('opening');
+    // The button doesn't rest: the next tap ends it.
+    this.openBoxes('automatic');
   }
 
-  private async openBoxes(isAutomatic: boolean) {
+  /** Resolves when the first lid is up; what comes then goes on by itself. */
+  private async openBoxes(state: 'opening' | 'automatic') {
+    const response = await this.openBox(state);
+    if (response) this.goThrough(response);
+  }
+
+  /** Resolves when the lid is up. Null: it stays shut. */
+  private async openBox(state: 'opening' | 'automatic'): Promise<RespOpenBox | null> {
     const { game, treasure } = this;
     const { grid_lockOpen, grid_chestOpen } = game.staticConfig.SoundConfig;
-    const multi = isAutomatic ? game.entrustManager.boxNum.value : 1;
-    if (!this.hasBoxes(multi)) {
+    const { boxCount } = game.playerManager;
+    const multi = state === 'automatic' ? game.entrustManager.boxNum.value : 1;
+    if (boxCount < multi) {
+      this.tellEnd(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
       this.rest('ready');
-      return;
+      return null;
     }
-    this.state = isAutomatic ? 'automatic' : 'opening';
+    this.state = state;
     treasure.wait();
     const response = await send(() => game.rootModel.player!.requestOpenBox(multi));
-    if (!this.isValid) return;
+    if (!this.isValid) return null;
     if (response) game.soundManager.palySound(grid_lockOpen);
     const { piece } = this;
     if (!response || !piece) {
-      this.rest(this.isAutomatic ? 'interrupted' : 'ready');
-      if (piece) this.showPiece(piece);
-      return;
+      this.interrupt();
+      return null;
     }
     await treasure.open(piece);
-    if (!this.isValid) return;
+    if (!this.isValid) return null;
     game.soundManager.palySound(grid_chestOpen);
     if (this.isAutomatic) treasure.lift();
-    this.scheduleOnce(() => this.decide(response), LOOK_TIME);
+    return response;
   }
 
-  private hasBoxes(needed: number) {
-    const { boxCount } = this.game.playerManager;
-    if (boxCount >= needed) return true;
-    this.tellEnd(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
+  /**
+   * Decides about one box after the other. The player may start and end automatic opening at any time: what lies there
+   * when it has ended is for him.
+   */
+  private async goThrough(first: RespOpenBox) {
+    const { entrustManager, showRewardManager } = this.game;
+    for (let box: RespOpenBox | null = first; box; box = await this.openBox('automatic')) {
+      await this.game.delay(LOOK_TIME);
+      if (!this.isValid) return;
+      const { piece } = this;
+      if (!this.isAutomatic) {
+        if (piece) await this.showPiece(piece);
+        else this.rest('ready');
+        showRewardManager.showUIShowGetItems(box.awards);
+        return;
+      }
+      if (!piece) {
+        entrustManager.onEntrustStop();
+        return this.rest('ready');
+      }
+      if (this.isWanted(piece)) {
+        this.endEntrust();
+        return this.rest('found');
+      }
+      showRewardManager.showUIShowGetItems(box.awards);
+      if (!(await this.destroyPiece())) return;
+    }
+  }
+
+  /** Whether automatic opening keeps the piece for the player. */
+  private isWanted({ templateId, equipInfo }: GDItem) {
+    const { entrustManager, gameDataManager } = this.game;
+    const settings = entrustManager.getEntrustData();
+    const row = getItemRow(this.game, templateId);
+    if (isTopQuality(row, settings)) return true;
+    const { special } = ClientUtil.getEquipPros(equipInfo!.properties);
+    const isWanted = row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special);
+    if (isWanted) gameDataManager.boxAutoTips.value = true;
+    return isWanted;
+  }
+
+  /** Gets rid of an unwanted piece, and resolves with whether the next box can open. */
+  private async destroyPiece() {
+    const { entrustManager, gameDataManager, rootModel } = this.game;
+    const isDecomposed = entrustManager.getEntrustData().type === EMEquipSellOrFenJieType.FenJie;
+    const sale = await send(() => rootModel.player!.requestDestroyTempEquip(isDecomposed));
+    if (!this.isValid) return false;
+    if (this.isAutomatic && entrustManager.stopsForTickets()) {
+      gameDataManager.boxAutoTips.value = true;
+      this.endEntrust();
+      this.rest('ready');
+      return false;
+    }
+    await this.sayGoodbye(sale);
+    if (!this.isValid) return false;
+    if (!this.isAutomatic) this.rest('ready');
+    // The server has kept it: it is for the player.
+    else if (this.piece) this.interrupt();
+    else return true;
     return false;
   }
 
-  /** The player has seen what it is. He may have ended automatic opening meanwhile: then it is for him. */
-  private async decide(response: RespOpenBox) {
+  /** The server has refused something. If a piece waits all the same, the player decides about it. */
+  private interrupt() {
     const { piece } = this;
-    if (this.isAutomatic) {
-      this.openBoxAwards(piece, response);
-      return;
-    }
-    if (piece) await this.showPiece(piece);
-    else this.rest('ready');
-    this.game.showRewardManager.showUIShowGetItems(response.awards);
+    this.rest(this.isAutomatic ? 'interrupted' : 'ready');
+    if (piece) this.showPiece(piece);
   }
 
   /** On the main screen the player decides about the piece; under another panel it waits for him. */
@@ -258,7 +318,7 @@ export class UIMainBox extends UIItemTemplate.with({
     if (isDecided) this.showUIRechargeInUIMain();
     if (next === 'found' && isDecided && !this.piece) {
       restChanged(this.btnOpenBox);
-      this.openBoxes(true);
+      this.openBoxes('automatic');
     } else this.rest(next);
   }
 
@@ -280,7 +340,7 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private startEntrust() {
-    if (isResting(this.state)) this.openBoxes(true);
+    if (isResting(this.state)) this.openBoxes('automatic');
     // The box that opens just now is the first one.
     else this.state = 'automatic';
   }
@@ -298,60 +358,14 @@ export class UIMainBox extends UIItemTemplate.with({
     if (!guiManager.onlyShowUIMain()) messagePromptManager.onBoxEntrusEnding();
   }
 
-  /** Decides about a piece as the player's settings say. */
-  openBoxAwards(piece: GDItem | null, response: RespOpenBox) {
-    const { entrustManager, gameDataManager } = this.game;
-    if (!piece) {
-      entrustManager.onEntrustStop();
-      this.rest('ready');
-      return;
-    }
-    const settings = entrustManager.getEntrustData();
-    const row = getItemRow(this.game, piece.templateId);
-    const { special } = ClientUtil.getEquipPros(piece.equipInfo!.properties);
-    const isTop = isTopQuality(row, settings);
-    if (!isTop && !(row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special))) {
-      this.requestDestroyTempEquip(settings, response);
-      return;
-    }
-    if (!isTop) gameDataManager.boxAutoTips.value = true;
-    this.endEntrust();
-    this.rest('found');
-  }
-
-  /** Gets rid of an unwanted piece, and shows what else was in the box. */
-  async requestDestroyTempEquip(settings: EntrustData, { awards }: RespOpenBox) {
-    const { rootModel, showRewardManager } = this.game;
-    showRewardManager.showUIShowGetItems(awards);
-    const isDecomposed = settings.type === EMEquipSellOrFenJieType.FenJie;
-    const response = await send(() => rootModel.player!.requestDestroyTempEquip(isDecomposed));
-    if (this.isValid) this.boxClose(response);
-  }
-
-  /** The unwanted piece goes, and the next box opens. */
-  private async boxClose(response: RespDestroyTempEquip | null) {
+  /** The unwanted piece goes, what it brings flies to its place, and the box shuts. */
+  private async sayGoodbye(sale: RespDestroyTempEquip | null) {
     const { game, treasure } = this;
-    const { entrustManager, gameDataManager, guiManager, propInit } = game;
-    if (this.isAutomatic && entrustManager.stopsForTickets()) {
-      gameDataManager.boxAutoTips.value = true;
-      this.endEntrust();
-      this.rest('ready');
-      return;
-    }
     await game.delay(GOODBYE_TIME);
     if (!this.isValid) return;
     const { x, y } = treasure.node.toWorld();
-    if (response && guiManager.onlyShowUIMain()) propInit.showReward(x, y, response.awards);
+    if (sale && game.guiManager.onlyShowUIMain()) game.propInit.showReward(x, y, sale.awards);
     await treasure.close();
-    if (!this.isValid) return;
-    const { piece } = this;
-    if (this.isAutomatic && !piece) {
-      this.openBoxes(true);
-      return;
-    }
-    // The server has kept it: it is for the player.
-    this.rest(this.isAutomatic ? 'interrupted' : 'ready');
-    if (this.isAutomatic && piece) this.showPiece(piece);
   }
 
   // ---- The buttons around it

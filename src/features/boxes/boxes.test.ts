@@ -189,6 +189,32 @@ test('a tap on the busy box ends automatic opening: the piece is for the player'
   expect(game.app.entrustManager.getEntrustData().entrustIng).toBe(false);
 });
 
+test('after a refusal a tap lets automatic opening go on, and the next one ends it', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
+  game.server.trouble('OpenBox', { refused: 'SERVER_ERROR' });
+  await startEntrust(game, { quality: 9 });
+  await game.until(() => boxOf(game).state === 'interrupted');
+  game.expectError('SERVER_ERROR');
+  game.server.trouble('OpenBox', { slow: 800 });
+  await game.tap('btnOpenBox');
+  expect(boxOf(game).state).toBe('automatic');
+  await game.tap('btnOpenBox');
+  expect(boxOf(game).state).toBe('opening');
+});
+
+test('full tickets end automatic opening when the piece has gone', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
+  await startEntrust(game, { quality: 9 });
+  game.server.random.script(...NO_EXTRAS);
+  game.server.change(() => {
+    game.server.players[0].get(GDPlayerBaseInfo).ticket = game.app.rootModel.getMaxTicketCount();
+  });
+  await game.until(() => boxOf(game).state !== 'automatic');
+  const { gameDataManager, playerManager } = game.app;
+  expect([boxOf(game).state, holdsPiece(game), playerManager.totalOpenBox]).toEqual(['ready', false, 1]);
+  expect([game.tips, gameDataManager.boxAutoTips.value]).toEqual([['自动开箱已结束'], true]);
+});
+
 test('a piece that could not be sold waits in the box when automatic opening has ended', async () => {
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
   await startEntrust(game, { quality: 9 });

@@ -12,12 +12,10 @@ export default [
       return StringUtil.stringFormat(UIText.UIMain_fireworksLevel, task?.targetValue1 ?? 0);
     },
     isRed: ({ actFireworksManager }) => actFireworksManager.showRed(),
-    onMainScreen({ actFireworksManager, functionManager, rootModel }, scope) {
-      // His part in the festival may come a moment after his login.
-      const isReady = () =>
-        functionManager.IsOpen(EMFunctionType.FireWorks) && actFireworksManager.fireworksBaseData !== null;
-      const enter = () => isReady() && actFireworksManager.onEnterMainUI();
-      scope.follow(isReady, enter);
+    onMainScreen({ actFireworksManager: manager, rootModel }, scope) {
+      const hasArrived = () => !!manager.fireworksBaseData;
+      const enter = () => hasArrived() && manager.onEnterMainUI();
+      scope.follow(hasArrived, enter);
       scope.listen(rootModel, 'reconnect', enter);
     },
   }),

@@ -64,7 +64,10 @@ export class UIAdapter extends Panel.with({
     const isReview = game.rootModel.isAppIosAudit();
     showEntry(this.btnTurntable, !isReview);
     showEntry(this.btnPeak, !isReview);
-    if (type === EMUIAdapterType.FuBen) this.showRotating();
+    if (type === EMUIAdapterType.FuBen) {
+      this.followTower();
+      this.showRotating();
+    }
     if (type === EMUIAdapterType.Battle) this.showArenas();
 
     const { x } = this.anchor;
@@ -78,6 +81,15 @@ export class UIAdapter extends Panel.with({
     if (hasOpened && LEAVING.includes(type) && this.isValid) this.game.guiManager.closePanel(this, false);
   }
 
+  /** The operator may close it, and open it again, while the menu is there. */
+  private followTower() {
+    const { btnTower, game } = this;
+    this.scope.follow(
+      () => game.functionManager.isClosed(btnTower.data),
+      (isClosed) => (isClosed ? btnTower.lock() : btnTower.updateItem(game, btnTower.data)),
+    );
+  }
+
   // ---- Activities that take turns
 
   private showRotating() {
@@ -87,23 +99,21 @@ export class UIAdapter extends Panel.with({
       [this.btnTrade, this.btnTradeCd, this.btnTradeEffect],
       [this.btnIsland, this.btnIslandCd, this.btnIslandEffect],
     ] as const;
-    const isThere = rootModel.isZvoZero();
-    for (const tile of [this.btnTower, this.btnHunting, this.btnTrade, this.btnIsland]) {
-      this.scope.follow(
-        () => functionManager.isClosed(tile.data),
-        (isClosed) => (isClosed ? tile.lock() : tile.updateItem(this.game, tile.data)),
-      );
-    }
     for (const [tile, label, effect] of all) {
       const type = tile.data;
-      showEntry(tile, isThere);
-      if (!isThere) continue;
-      this.scope.bind(label, 'string', () => (functionManager.isClosed(type) ? '' : describeTimes(this.game, type)));
+      showEntry(tile, rootModel.isZvoZero());
+      // Until the menu opens again.
+      if (functionManager.isClosed(type)) {
+        tile.lock();
+        label.string = '';
+        continue;
+      }
+      this.scope.bind(label, 'string', () => describeTimes(this.game, type));
       // Draws the eye to an activity that runs; the island knows best when it is worth a visit.
       this.scope.bind(effect.node, 'active', () =>
         type === EMFunctionType.HolidayIsland
           ? checkManager.isRed(CheckKey.HolidayIslandOpen)
-          : functionManager.canEnter(type) && functionManager.isRunning(type),
+          : functionManager.IsOpen(type) && functionManager.isRunning(type),
       );
     }
   }
