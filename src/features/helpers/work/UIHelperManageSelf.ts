@@ -116,7 +116,7 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
 
   async onBtnGetAwardClick() {
     const { guiTipsManager, helperManager, soundManager } = this.game;
-    const isPaid = await send(async () => helperManager.getInfo()?.requestSalary());
+    const isPaid = await helperManager.getInfo()?.requestSalary();
     if (!isPaid) return;
     guiTipsManager.showTips('Helper_lingQuChengGong');
     soundManager.palySound('helper_wage');
