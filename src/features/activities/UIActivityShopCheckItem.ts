@@ -42,7 +42,7 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
     const { conf, info } = data;
     const { multilingualManager, shopManager } = game;
     this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
-    const price = () => shopManager.getShopGoodsPrice(info.price);
+    const price = () => shopManager.getPriceHere(data);
     scope.bind(this.lab_limit, 'string', () => limitText(info.buyTimes, conf.limit));
     this.lab_limit.node.active = conf.limit > 0;
     scope.bind(this.lab, 'string', () => {

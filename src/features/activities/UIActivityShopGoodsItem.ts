@@ -19,7 +19,7 @@ export class UIActivityShopGoodsItem extends GoodsTileRow.with({ obj_doubleZhe: 
       count: String(shopManager.getShowAwardCount(data)),
       limit: () => ({ bought: info.buyTimes, limit: conf.limit }),
       isSoldOut: () => shopManager.isSellOut(data),
-      price: () => shopManager.getShopGoodsPrice(info.price),
+      price: () => shopManager.getPriceHere(data),
     });
     this.scope.bind(this.obj_doubleZhe, 'active', () => info.showDouble);
   }

@@ -2,7 +2,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDBattleTarget, GDPlayer, GDPlayerCrossBattle, RespAttackPlayer } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
-import { send } from '../../ui/helpers/send';
 import { EMBattleType } from '../battles/EMBattleType';
 import { UIBattleNewPanelShowData } from '../battles/UIBattleNewPanelShowData';
 
@@ -37,12 +36,10 @@ export function toPeakFight(
 
 /** Nothing else can be pressed until the fight is there: another one would take another ticket. */
 async function fight({ guiManager }: GameApplication, enemy: Enemy, request: () => Promise<RespAttackPlayer>) {
-  const response = await send(() => {
-    const target = request();
-    guiManager.pushPanel(UIWait, { target });
-    return target;
-  });
-  if (!response?.report) return;
+  const target = request();
+  guiManager.pushPanel(UIWait, { target });
+  const response = await target;
+  if (!response.report) return;
   const { awards, report } = response;
   const data = new UIBattleNewPanelShowData(enemy, EMBattleType.Pvp, report, false, awards, response);
   await guiManager.pushPanel('UIBattleNewPanel', { data });

@@ -11,10 +11,10 @@ export default [
       return StringUtil.stringFormat(UIText.UIMain_fireworksLevel, task?.targetValue1 ?? 0);
     },
     isRed: ({ actFireworksManager }) => actFireworksManager.showRed(),
-    onMainScreen({ actFireworksManager, functionManager, rootModel }, scope) {
-      const isUnlocked = () => functionManager.IsOpen(EMFunctionType.FireWorks);
-      const enter = () => isUnlocked() && actFireworksManager.onEnterMainUI();
-      scope.follow(isUnlocked, enter);
+    onMainScreen({ actFireworksManager: manager, rootModel }, scope) {
+      const hasArrived = () => !!manager.fireworksBaseData;
+      const enter = () => hasArrived() && manager.onEnterMainUI();
+      scope.follow(hasArrived, enter);
       scope.listen(rootModel, 'reconnect', enter);
     },
   }),

@@ -40,7 +40,7 @@ export default [
     UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three need the same number of stars'],
     UIGemPanel_best: ['宝石已到达最高等级', 'This gem can’t get any better'],
     UIGemPanel_success: ['合成成功', 'Success!'],
-    UIGemPanel_failure: ['合成失败', 'One gem broke'],
+    UIGemPanel_failure: ['合成失败', 'Bad luck! It failed'],
 
     // Tips
     UIGemTips_btn_sure: ['确定', 'OK'],

@@ -146,10 +146,10 @@ export class UIHunting extends Panel.with({
   private async join() {
     const { guiManager, huntingManager } = this.game;
     if (!(await this.isSure())) return;
-    const response = await send(() => huntingManager.getInfo()!.requestJoin());
+    const { attributes } = await huntingManager.getInfo()!.requestJoin();
     // Who has left the camp meanwhile finds the way into the woods here.
-    if (!response || !this.isValid) return;
-    const list = listAttributes(this.game, response.attributes);
+    if (!this.isValid) return;
+    const list = listAttributes(this.game, attributes);
     guiManager.pushPanel(UIHuntingAttributeConversion, { list, closedfunc: () => this.onBtnActiveEnterClick() });
   }
 

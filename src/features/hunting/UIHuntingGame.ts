@@ -275,6 +275,7 @@ export class UIHuntingGame extends HuntingPanel.with({
   private async goOn() {
     if (this.untilAttack <= 0) await this.wait(AFTER_LAST);
     this.search();
+    await this.attackTime();
     this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, this.dgHunter!.progress);
     this.state = 'searching';
   }

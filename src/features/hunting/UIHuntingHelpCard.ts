@@ -3,7 +3,6 @@ import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
 import { HuntingPanel } from './HuntingPanel';
@@ -71,8 +70,8 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
     const { guiManager, huntingManager, rootModel } = this.game;
     const price = this.priceOf(count);
     if (price > 0 && !rootModel.IsEnough(EMValueItemId.Diamond, price, true)) return;
-    const response = await send(() => huntingManager.getGDHunter()!.requestOpenCard(count));
-    if (response) guiManager.pushPanelFrom(this, UIHuntingOpenCard, response);
+    const response = await huntingManager.getGDHunter()!.requestOpenCard(count);
+    guiManager.pushPanelFrom(this, UIHuntingOpenCard, response);
   }
 
   onBtnMoneyClick() {

@@ -1,7 +1,6 @@
 import { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHunterEquip } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIShowEquipItem } from '../equipment/UIShowEquipItem';
 import { HuntingPanel } from './HuntingPanel';
@@ -31,10 +30,10 @@ export class UIHuntingShowEquip extends HuntingPanel.with({
   }
 
   onBtnWearClick() {
-    return send(() => this.game.huntingManager.getGDHunter()!.requestWrapTempEquip());
+    return this.game.huntingManager.getGDHunter()!.requestWrapTempEquip();
   }
 
   onBtnDestroyClick() {
-    return send(() => this.game.huntingManager.getGDHunter()!.requestDestoryTempEquip());
+    return this.game.huntingManager.getGDHunter()!.requestDestoryTempEquip();
   }
 }

@@ -102,7 +102,7 @@ export class PackageManager {
   /** The first free package there can be taken; others don't count. */
   private hasGift(shopType: EMShopType) {
     const { shopManager } = this.game;
-    const gift = shopManager.getShoopGoods(shopType).find(({ info }) => info.price.size === 0);
+    const gift = shopManager.getShoopGoods(shopType).find((entry) => !shopManager.getPriceHere(entry));
     return gift !== undefined && !shopManager.isSellOut(gift);
   }
 

@@ -24,7 +24,7 @@ export class UIPackageDailyItem extends UIItemTemplate.with({
     const { data, game, scope } = this;
     const { atlasManager, shopManager } = game;
     const { conf, list } = shopManager.getPackageData(data);
-    const price = shopManager.getShopGoodsPrice(data.info.price);
+    const price = shopManager.getPriceHere(data);
     this.labName.string = getGDShopGoodsConfigName(game, data.conf);
     atlasManager.AttachImage(this.bg, conf.backGroundIcon);
     this.UIItemsEx.setData(game, list);

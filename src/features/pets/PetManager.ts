@@ -12,7 +12,6 @@ import {
   type GDPlayerPet,
 } from '../../generated/records';
 import { EMItemType, EMResourceItemSubType, EMValueItemId } from '../../items/enums';
-import { sendStep } from '../../ui/helpers/send';
 import { eggPrice } from './eggPrice';
 import { growthOf } from './levels';
 import { petTypeOf } from './mergeRules';
@@ -38,7 +37,6 @@ export class PetManager extends PetRules {
 
   /** Until the egg that is being opened has shown its pet. */
   readonly openingEgg = ofPlayer<Promise<void> | null>(() => null);
-  private readonly lastPurchase = ofPlayer<Promise<unknown>>(() => Promise.resolve());
   /** Automatic merging runs. */
   readonly entrustStart = ofPlayer(() => false);
 
@@ -217,9 +215,7 @@ export class PetManager extends PetRules {
 
   /** The next egg waits for the one that is being opened, and shows it. */
   async afterEgg() {
-    const { openingEgg } = this;
-    if (!openingEgg.value) return;
-    while (openingEgg.value) await openingEgg.value;
+    while (this.openingEgg.value) await this.openingEgg.value;
   }
 
   /** What an egg costs now: tickets as long as there are enough; an id of 0 when it has no price. */
@@ -317,7 +313,7 @@ export class PetManager extends PetRules {
     this.clear();
   }
 
-  // ---- Requests. Each resolves when the server has agreed; else the player reads why, and it rejects without a reason.
+  // ---- Requests. Whoever asks has the player told when one fails.
 
   reqPetMove(fromSlot: number, toSlot: number) {
     return this.ask((pet) => pet.requestPetMove(fromSlot, toSlot));
@@ -377,26 +373,19 @@ export class PetManager extends PetRules {
   }
 
   requestPetEggFreeGet() {
-    return this.askFor((pet) => pet.requestFreeEggOpen());
+    return this.playerPet!.requestFreeEggOpen();
   }
 
   requestPetEggBuy(eggId: number) {
-    const bought = this.askFor((pet) => pet.requestPetEggBuy(eggId));
-    this.lastPurchase.value = Promise.allSettled([this.lastPurchase.value, bought]).then(() => {});
-    return bought;
-  }
-
-  /** Resolves when all eggs have been paid: what is left decides what the next one costs. */
-  async eggsPaid() {
-    await this.lastPurchase.value;
+    return this.playerPet!.requestPetEggBuy(eggId);
   }
 
   requestGetAtlasAwards(petId: number) {
-    return this.askFor((pet) => pet.requestGetAwards(petId));
+    return this.playerPet!.requestGetAwards(petId);
   }
 
   requestPetDebrisExchange(id: number) {
-    return this.askFor((pet) => pet.requestPetDebrisExchange(id));
+    return this.playerPet!.requestPetDebrisExchange(id);
   }
 
   /** How the server knows the place of a pet that stays where it is. */
@@ -406,11 +395,7 @@ export class PetManager extends PetRules {
   }
 
   private async ask(request: (pet: GDPlayerPet) => Promise<unknown>): Promise<true> {
-    await this.askFor(request);
+    await request(this.playerPet!);
     return true;
-  }
-
-  private askFor<T>(request: (pet: GDPlayerPet) => Promise<T>): Promise<T> {
-    return sendStep(() => request(this.playerPet!));
   }
 }

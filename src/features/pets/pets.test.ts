@@ -39,7 +39,7 @@ test('pets change places between board, battle and help, and the board hears of 
   await petManager.petUnSetHelp(1001, 6);
   await petManager.petHelpToBattle(1002);
   await petManager.petSetBattle(8, false);
-  await petManager.petBattleToHelp(1002).catch(() => game.expectError('PET_NOT_FOUND'));
+  await expect(petManager.petBattleToHelp(1002)).rejects.toThrow('PET_NOT_FOUND');
   await petManager.reqPetMove(5, 1);
   expect(standing(game)).toEqual({ 1: LittleDragon, 6: NightOwl, 8: Hedgehog, 1002: Chick });
   expect(events.map(({ eventName, ...places }) => [eventName, Object.values(places).join()])).toEqual([
@@ -78,8 +78,7 @@ test('two of a quality become a better one, which keeps what both have learnt', 
   expect(rootModel.getItemCount(debris)).toBe(1);
 
   // Different qualities, and a locked one.
-  await expect(petManager.reqPetFuse(5, 2)).rejects.toBeUndefined();
-  game.expectError('PET_NO_MATCH');
+  await expect(petManager.reqPetFuse(5, 2)).rejects.toThrow('PET_NO_MATCH');
   expect(standing(game)).toEqual({ 2: Hedgehog, 5: Chick });
 });
 

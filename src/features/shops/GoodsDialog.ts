@@ -1,5 +1,6 @@
 import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
+import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
@@ -55,8 +56,8 @@ export class GoodsDialog extends Panel.with({
     const isAd = game.shopManager.isAdPrice(this.price);
     this.objAd.active = isAd;
     this.objBuy.active = !isAd;
-    const { costId, costNum } = this.price ?? { costId: EMValueItemId.Diamond, costNum: 0 };
-    this.UICostIdNumTemplate.setData(game, costId, costNum, true);
+    if (this.price) this.UICostIdNumTemplate.setData(game, this.price.costId, this.price.costNum, true);
+    else this.UICostIdNumTemplate.showText(UIText.free);
   }
 
   async onBtnBuyClick() {

@@ -26,7 +26,7 @@ export class GoodsView extends UIItemTemplate.with({
 }) {
   declare data: ShopGoodsEntry;
 
-  /** Null, or 0 of something: free. */
+  /** Null: free. */
   get price() {
     return this.game.shopManager.getPriceHere(this.data);
   }
@@ -59,11 +59,11 @@ export class GoodsView extends UIItemTemplate.with({
   protected showPrice() {
     const { game, price, UICostIdNum } = this;
     const isAd = game.shopManager.isAdPrice(price);
-    const isPriced = !isAd && !game.shopManager.isFree(price);
+    const isPriced = price !== null && !isAd;
     this.spAd.active = !isPriced;
     this.videoSign.active = isAd;
     UICostIdNum.node.active = isPriced;
-    if (!price || !isPriced) return;
+    if (!isPriced) return;
     if (game.shopManager.isCashPrice(price))
       UICostIdNum.showText(game.multilingualManager.getYuan(price.costNum / 100));
     else UICostIdNum.setData(game, price.costId, price.costNum, true);

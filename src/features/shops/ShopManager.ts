@@ -81,17 +81,17 @@ export class ShopManager {
     return null;
   }
 
-  /** What the player pays for goods here: where no videos play, diamonds in place of one. Null: free. */
+  /**
+   * What the player pays for goods here: where no videos play, diamonds in place of one. Null: free, also where the price
+   * is 0 of something.
+   */
   getPriceHere({ info }: Entry): CostIdNumData | null {
     const { platform, staticConfig } = this.game;
     const price = this.getShopGoodsPrice(info.price);
-    if (platform.hasVideos || !this.isAdPrice(price)) return price;
-    return { costId: EMValueItemId.Diamond, costNum: staticConfig.SettingConfig.adSkipCost };
-  }
-
-  /** Costs nothing, also where the price is 0 of something. */
-  isFree(price: CostIdNumData | null) {
-    return !price?.costNum && !this.isAdPrice(price);
+    if (!this.isAdPrice(price)) return price?.costNum ? price : null;
+    return platform.hasVideos
+      ? price
+      : { costId: EMValueItemId.Diamond, costNum: staticConfig.SettingConfig.adSkipCost };
   }
 
   /** Costs a video, or diamonds in its place. */
@@ -116,7 +116,7 @@ export class ShopManager {
   /** Can be had for nothing, or for a video. */
   isGift(entry: Entry) {
     const price = this.getPriceHere(entry);
-    return (!price?.costNum || this.isAdPrice(price)) && !this.isSellOut(entry);
+    return (!price || this.isAdPrice(price)) && !this.isSellOut(entry);
   }
 
   hasGifts(shopType: number) {
@@ -175,7 +175,7 @@ export class ShopManager {
 
   /** Some goods cost nothing at all. */
   hasFreeGoods(entries: readonly Entry[]) {
-    return entries.some((entry) => !this.getShopGoodsPrice(entry.info.price) && !this.isSellOut(entry));
+    return entries.some((entry) => !this.getPriceHere(entry) && !this.isSellOut(entry));
   }
 
   /** Remembers who stands beside whom, for the bars between two levels. */

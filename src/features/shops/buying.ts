@@ -18,9 +18,9 @@ type Bought = { awards: ReadonlyMap<number, GDAward> } | null;
  */
 export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
   const { guiManager, shopManager } = game;
-  const price = shopManager.getShopGoodsPrice(entry.info.price);
+  const price = shopManager.getPriceHere(entry);
   if (shopManager.isSellOut(entry)) return;
-  if (shopManager.isFree(price)) await buyForItems(game, entry);
+  if (!price) await buyForItems(game, entry);
   else if (shopManager.isCashPrice(price)) await buyForMoney(game, entry);
   else await guiManager.pushPanelFrom(guiManager.pressedPanel, 'UIShopSecond', entry);
 }

@@ -6,7 +6,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { getItemRow } from '../../items/itemRows';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { TradeBaseType, type UITradeBaseData } from './TradeBaseType';
@@ -69,7 +68,7 @@ export class UITradeReadyWindow extends Panel.with({
     const isIn = this.showData.type === TradeBaseType.anchorTrade || tradeManager.isJoin();
     if (!isIn) {
       if (isPaid && !rootModel.IsEnough(EMValueItemId.Diamond, tradeConsumedDiamonds, true)) return;
-      if (!(await send(() => tradeManager.getTradeInfo()!.requestJoin(isPaid ? 1 : 0)))) return;
+      await tradeManager.getTradeInfo()!.requestJoin(isPaid ? 1 : 0);
     }
     this.showData.func();
     if (this.isValid) this.onBtnClosedClick();

@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { delay } from '../../app/time';
 import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
 import { EventCalls } from '../kit/EventCalls';
 import { RowView } from '../lists/RowView';
@@ -79,7 +80,8 @@ export function tellLoss() {
 }
 
 /**
- * Lets more rest than the pressed button until something is done, without a sign: all buttons at and below these nodes.
+ * Lets more rest than the pressed button until something is done, without a sign: all buttons at and below these nodes. A
+ * way out among them rests only for a moment.
  *
  *     onBtnUseClick() {
  *       return restWith([this.btnAll.node, this.btnSell.node], () => this.use());
@@ -88,11 +90,16 @@ export function tellLoss() {
 export async function restWith<T>(nodes: readonly Node[], work: () => Promise<T>): Promise<T> {
   const rest = { onPress: () => false };
   const buttons = nodes.flatMap((node) => node.getComponentsInChildren(Button)).filter((button) => !button.resting);
+  const wake = (some: Button[]) => {
+    for (const button of some) if (button.resting === rest) button.resting = null;
+  };
   for (const button of buttons) button.resting = rest;
+  const ways = buttons.filter(closes);
+  delay(1000 * WAY_OUT).then(() => wake(ways));
   try {
     return await work();
   } finally {
-    for (const button of buttons) if (button.resting === rest) button.resting = null;
+    wake(buttons);
   }
 }
 

@@ -1,4 +1,5 @@
 import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../../app/configTexts';
+import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { ItemIconInfoEx } from '../../../items/icons/ItemIconInfoEx';
@@ -25,16 +26,17 @@ export class UIPeakArenaBuyTimes extends Panel.with({
       this.onBtnClosedClick();
       return;
     }
-    const { conf, info } = goods;
+    const { conf } = goods;
     this.icon.setData(game, new ItemIconInfoEx(game, conf.showAwardType, conf.showAwardCount));
     this.labName.string = getGDShopGoodsConfigName(game, conf);
     this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
     // It can change from one ticket to the next.
     this.scope.follow(
-      () => Object.values(shopManager.getShopGoodsPrice(info.price) ?? {}),
+      () => Object.values(shopManager.getPriceHere(goods) ?? {}),
       () => {
-        const price = shopManager.getShopGoodsPrice(info.price);
+        const price = shopManager.getPriceHere(goods);
         if (price) this.cost.setData(game, price.costId, price.costNum, true);
+        else this.cost.showText(UIText.free);
       },
     );
     const isDone = () =>

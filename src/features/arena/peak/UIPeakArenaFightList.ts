@@ -3,7 +3,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -53,7 +52,6 @@ export class UIPeakArenaFightList extends Panel.with({
   }
 
   onBtnChagngedClick() {
-    const info = this.game.peakArenaManager.getInfo()!;
-    return send(() => info.requestRefreshTargets());
+    return this.game.peakArenaManager.getInfo()!.requestRefreshTargets();
   }
 }

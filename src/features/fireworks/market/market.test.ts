@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
-import { UIText } from '../../../app/UIText';
 import { EMFireworksOrderType, GDFireworksAct, GDFireworksOrder } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { FireworksEvents } from '../FireworksEvents';
@@ -59,7 +58,6 @@ test('the market fills although the first answer was lost, and asks twice at onc
   game.server.trouble('FireworksMarketSellList', 'lost');
   await game.open(UIActFireworksTrade, { tab: Tab.buy });
   await game.pass(8000, 50);
-  game.expectError('NETWORK_ERROR');
   const all = orders(game);
   expect(all.length).toBeGreaterThan(0);
   for (let asked = 0; asked < 2; asked++) game.app.actFireworksManager.emit(FireworksEvents.refreshDelegateList);
@@ -146,7 +144,7 @@ test('an order whose answer got lost is there when the player is back, and isn�
 
 test.each([
   ['who is slower than somebody else reads that the order is gone', ['手慢了，已被其他玩家抢先', '订单已消失']],
-  ['who has bought, but got no answer, reads that the connection dropped', [UIText.lostAnswer]],
+  ['who has bought, but got no answer, reads that the connection dropped', ['刚才断线了，请看看是否已经完成']],
 ])('%s', async (_what, tips) => {
   const game = await visit(Tab.buy);
   const { server } = game;

@@ -22,8 +22,6 @@ export class UIActFireworksGift extends ShopPage {
   private getGiftList() {
     const { actFireworksManager, shopManager } = this.game;
     const bags = shopManager.getShoopGoods(EMShopType.FireworksGift);
-    return actFireworksManager.supportPayment()
-      ? bags
-      : bags.filter(({ info }) => !shopManager.getShopGoodsPrice(info.price));
+    return actFireworksManager.supportPayment() ? bags : bags.filter((bag) => !shopManager.getPriceHere(bag));
   }
 }

@@ -8,12 +8,8 @@ import { askPurchase } from '../UIActFireworksPurchase';
 import { offerCoins } from './offerCoins';
 
 /** What so many of the goods cost now, in both kinds of coins. */
-export function costsOf(
-  { actFireworksManager, shopManager }: GameApplication,
-  { info }: ShopGoodsEntry,
-  count: number,
-) {
-  const price = shopManager.getShopGoodsPrice(info.price);
+export function costsOf({ actFireworksManager, shopManager }: GameApplication, entry: ShopGoodsEntry, count: number) {
+  const price = shopManager.getPriceHere(entry);
   if (!price) return [];
   const costNum = price.costNum * count;
   const isInCoins = price.costId === EMValueItemId.FireBindCoin;

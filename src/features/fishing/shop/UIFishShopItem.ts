@@ -5,12 +5,6 @@ import { UIFishShopSecond } from './UIFishShopSecond';
 
 /** Goods of the fishers' shop. */
 export class UIFishShopItem extends GoodsView.with({ countShop: Label, firstDoubleNode: Node }) {
-  /** Goods for 0 of something are free, too. */
-  override get price() {
-    const price = super.price;
-    return price && price.costNum > 0 ? price : null;
-  }
-
   /** What can be had again and again needn't be fetched. */
   protected override get isGift() {
     return super.isGift && this.data.conf.limit > 0;

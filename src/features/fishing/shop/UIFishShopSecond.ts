@@ -58,7 +58,7 @@ export class UIFishShopSecond extends Panel.with({
 
   /** Null: free. */
   private get price() {
-    return this.game.shopManager.getShopGoodsPrice(this.data.info.price);
+    return this.game.shopManager.getPriceHere(this.data);
   }
 
   private get isSoldOut() {
@@ -67,10 +67,9 @@ export class UIFishShopSecond extends Panel.with({
 
   private setPrice() {
     const { isSoldOut, price } = this;
-    const isFree = !price || price.costNum <= 0;
     this.soldOut.active = isSoldOut;
-    this.freeBuy.active = isFree && !isSoldOut;
-    this.buy.active = !isFree && !isSoldOut;
+    this.freeBuy.active = !price && !isSoldOut;
+    this.buy.active = !!price && !isSoldOut;
     if (price) this.spend.setData(this.game, price.costId, price.costNum, true);
   }
 

@@ -15,6 +15,8 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
   gemIcon: GemIcon,
   /** Its quality. */
   labpin: Label,
+  /** The number of its kind. */
+  labId: Label,
   objMaskXiangQian: Node,
   objMaskUsed: Node,
   objMaskDraging: Node,
@@ -30,7 +32,9 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
     const { gem } = this.data;
     const { gemstoneManager } = game;
     this.gemIcon.setData(gem.gemInfo!);
-    this.labpin.string = String(getItemRow(game, gem.templateId).quality);
+    const { id, quality } = getItemRow(game, gem.templateId);
+    this.labpin.string = String(quality);
+    this.labId.string = String(id);
     scope.bind(this.objMaskXiangQian, 'active', () => this.isXiangQian);
     scope.bind(this.objMaskUsed, 'active', () => this.isUsed);
     scope.bind(this.objMaskDraging, 'active', () => gemstoneManager.heldGem.value?.id === gem.id);

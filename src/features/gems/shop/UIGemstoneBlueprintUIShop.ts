@@ -41,9 +41,9 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
     scope.follow(
       () => this.price,
       (price) => {
-        this.objFree.active = !price?.costNum;
-        btnBuyUICostIdNum.node.active = !!price?.costNum;
-        if (!price?.costNum) return;
+        this.objFree.active = !price;
+        btnBuyUICostIdNum.node.active = !!price;
+        if (!price) return;
         if (shopManager.isCashPrice(price)) {
           btnBuyUICostIdNum.showText(game.multilingualManager.getYuan(price.costNum / 100));
         } else btnBuyUICostIdNum.setData(game, price.costId, price.costNum, true);
@@ -57,7 +57,7 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
 
   /** Null: free. */
   private get price() {
-    return this.entry && this.game.shopManager.getShopGoodsPrice(this.entry.info.price);
+    return this.entry && this.game.shopManager.getPriceHere(this.entry);
   }
 
   async onBtnBuyClick() {

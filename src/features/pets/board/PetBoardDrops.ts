@@ -1,5 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Node, type Point, stopTweens, type Touch } from '../../../engine';
+import { send } from '../../../ui/helpers/send';
 import { decideOnCells, MergeState } from '../mergeRules';
 import type { PetManager } from '../PetManager';
 import { PetPosType } from '../PetPosType';
@@ -248,10 +249,7 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     const number = ++this.asked;
     const isCurrent = () => number === this.asked && this.isValid;
     this.inNet = true;
-    const isDone = await request(this.game.petManager, isCurrent).then(
-      () => true,
-      () => false,
-    );
+    const isDone = (await send(() => request(this.game.petManager, isCurrent))) !== null;
     // After a lost connection the board has begun anew.
     if (!isCurrent()) return true;
     this.inNet = false;

@@ -5,8 +5,10 @@ import { StringDefine } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
 import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
-import { Button, Defer, Label, Node, reportError, Skeleton } from '../../../engine';
+import { Button, Defer, Label, Node, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { catchUp } from '../../../ui/helpers/catchUp';
+import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UITools } from '../../../ui/UITools';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -129,11 +131,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
     if (!this.isValid) return;
     if (petManager.isPetSlotMax()) guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
     else if (canPay()) {
-      await this.open(row.openActionName, async () => {
-        // Automatic merging may have bought one meanwhile. The server would take something else for this one.
-        await petManager.eggsPaid();
-        return canPay() ? petManager.requestPetEggBuy(data.eggId) : null;
-      });
+      await this.open(row.openActionName, async () => (canPay() ? petManager.requestPetEggBuy(data.eggId) : null));
     }
   }
 
@@ -171,25 +169,21 @@ export class UIPetEggItem extends UIItemTemplate.with({
   /** The shell breaks, then the server says who was in it; nobody when it wasn't asked. */
   private async hatch(animation: string, request: () => Promise<{ freeSlot: number } | null>) {
     const { petManager, soundManager } = this.game;
-    try {
-      this.stopStandAction();
-      soundManager.palySound('pet_hatch');
-      await this.dbEgg.play(animation);
-      if (!this.isValid) return;
-      this.playStandAction();
-      const answer = await request();
-      if (!answer) return;
-      const eventName = PetManagerEvents.playSpine;
-      petManager.emit(eventName, {
-        eventName,
-        slot: answer.freeSlot,
-        resName: 'se_pet_upgrade',
-        actionName: 'mix',
-        loop: false,
-      });
-    } catch (error) {
-      // A refusal comes without a reason: the player has read it.
-      if (error) reportError(error);
-    }
+    this.stopStandAction();
+    soundManager.palySound('pet_hatch');
+    // Automatic merging may just have bought one: then there is less left to pay with.
+    await Promise.all([this.dbEgg.play(animation), catchUp()]);
+    if (!this.isValid) return;
+    this.playStandAction();
+    const answer = await send(request);
+    if (!answer) return;
+    const eventName = PetManagerEvents.playSpine;
+    petManager.emit(eventName, {
+      eventName,
+      slot: answer.freeSlot,
+      resName: 'se_pet_upgrade',
+      actionName: 'mix',
+      loop: false,
+    });
   }
 }

@@ -290,15 +290,15 @@ test('an egg costs what the player has agreed to, also when the one before it le
 });
 
 test('an egg costs no diamonds when automatic merging takes a ticket for it meanwhile', async () => {
-  const { game, petManager } = await openBoard({ items: { petTicket: 7, diamond: 500 } });
+  const { game, petManager } = await openBoard({ items: { petTicket: 5, diamond: 500 } });
   const { rootModel } = game.app;
+  game.server.trouble('PetEggBuy', { slow: 3000 });
   petManager.entrustStart.value = true;
   await game.tap('dbEgg', 2);
-  await game.until(() => rootModel.getItemCount(EMValueItemId.PetTicket) === 5);
-  await game.pass(400);
+  await game.pass(600);
   expect(game.text('labAmount')).toBe('x5');
   await game.tap('btnConfirm');
-  await game.pass(3000);
+  await game.pass(6000);
   expect(rootModel.getItemCount(EMValueItemId.Diamond)).toBe(500);
 });
 

@@ -3,7 +3,6 @@ import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMPetBattleLocation, EMPetBattlePos, type GDPetData } from '../../../generated/records';
 import { EMPropertyType } from '../../../items/enums';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -131,8 +130,8 @@ export class UIPetInfoPanel extends Panel.with({
     const { game, battlePos, solt } = this;
     if (!battlePos) return;
     const next = battlePos === EMPetBattlePos.Front ? EMPetBattlePos.Back : EMPetBattlePos.Front;
-    const isDone = await send(() => game.petManager.reqPetBattlePos(solt, next));
-    if (isDone) game.guiTipsManager.showTips('UIPetInfoPanel_ts_qhcg');
+    await game.petManager.reqPetBattlePos(solt, next);
+    game.guiTipsManager.showTips('UIPetInfoPanel_ts_qhcg');
   }
 
   // ---- Other buttons
@@ -141,8 +140,8 @@ export class UIPetInfoPanel extends Panel.with({
     const { game, petData, solt } = this;
     const { petManager } = game;
     const wasLocked = petData.locked;
-    const isDone = await send(() => (wasLocked ? petManager.reqPetUnLock(solt) : petManager.reqPetLock(solt)));
-    if (isDone) game.guiTipsManager.showTips(wasLocked ? 'UIPetInfoPanel_ts_cwyjs' : 'UIPetInfoPanel_ts_cwysd');
+    await (wasLocked ? petManager.reqPetUnLock(solt) : petManager.reqPetLock(solt));
+    game.guiTipsManager.showTips(wasLocked ? 'UIPetInfoPanel_ts_cwyjs' : 'UIPetInfoPanel_ts_cwysd');
   }
 
   onBtnInfoClick() {

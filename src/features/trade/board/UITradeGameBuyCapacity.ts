@@ -3,7 +3,6 @@ import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { boardOf } from '../boardOf';
@@ -41,7 +40,7 @@ export class UITradeGameBuyCapacity extends Panel.with({
   async onBtnBuyClick() {
     const { board, game } = this;
     if (!game.rootModel.IsEnough(board.coin, wholeCoins(board.getBuyWarehouseCost()!), true)) return;
-    if (!(await send(() => board.requestExtCap(1)))) return;
+    await board.requestExtCap(1);
     game.soundManager.palySound('trade_load');
     game.guiTipsManager.showTips('UITradeGameBuyCapacity_done');
   }

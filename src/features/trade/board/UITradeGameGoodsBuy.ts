@@ -4,7 +4,6 @@ import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTradeBoatShop } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { UIEditBox } from '../../../ui/widgets/UIEditBox';
 import type { UITradeBaseData } from '../TradeBaseType';
 import { proceeds } from '../tradeRules';
@@ -56,8 +55,7 @@ export class UITradeGameGoodsBuy extends TradeDeal.with({
   async onBtnBuyClick() {
     const { board, game, goodsId, seq } = this;
     const { curValue } = this.count;
-    const response = await send(() => board.requestBuy(seq, goodsId, curValue));
-    if (!response) return;
+    await board.requestBuy(seq, goodsId, curValue);
     game.soundManager.palySound('trade_load');
     game.guiTipsManager.showTips(UIText.buySucc, false);
   }

@@ -2,7 +2,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { getItemRow } from '../../../items/itemRows';
-import { send } from '../../../ui/helpers/send';
 import { UIEditBox } from '../../../ui/widgets/UIEditBox';
 import type { UITradeBaseData } from '../TradeBaseType';
 import type { Stock } from '../TradeBoard';
@@ -53,10 +52,9 @@ export class UITradeGameGoodsSell extends TradeDeal.with({
       return;
     }
     const { x, y } = this.btnSell.node.toWorld();
-    const response = await send(() => board.requestSell(seq, stock.goodsID, curValue));
-    if (!response) return;
+    const { awards } = await board.requestSell(seq, stock.goodsID, curValue);
     game.soundManager.palySound('trade_sold');
-    game.propInit.showReward(x, y, response.awards);
+    game.propInit.showReward(x, y, awards);
     game.guiTipsManager.showTips(UIText.sellSucc, false);
   }
 }

@@ -2,7 +2,6 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node, tween } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { showPlayer } from '../../profile/showPlayer';
@@ -81,7 +80,7 @@ export class UITradeHelpInfo extends Panel.with({
   // ---- What he brings
 
   onBtnLookClick() {
-    return send(() => this.game.tradeManager.getTradeInfo()!.requestActivateInviteBuff(this.showData.index));
+    return this.game.tradeManager.getTradeInfo()!.requestActivateInviteBuff(this.showData.index);
   }
 
   /** The card turns over, seems to bring this and that, and comes to rest on what it does bring. */
@@ -144,7 +143,7 @@ export class UITradeHelpInfo extends Panel.with({
     if (!this.canChoose()) return;
     const { tradeManager } = this.game;
     const uses = new Map([...tradeManager.getUseInviteBuffMap(), ...changes]);
-    const response = await send(() => tradeManager.getTradeInfo()!.requestUseInviteBuff(uses));
-    if (response && this.isValid) this.onBtnClosedClick();
+    await tradeManager.getTradeInfo()!.requestUseInviteBuff(uses);
+    if (this.isValid) this.onBtnClosedClick();
   }
 }

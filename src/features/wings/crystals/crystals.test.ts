@@ -78,6 +78,19 @@ test('an empty socket leads to the casket; what it brings fills the socket', asy
   expect([sockets[0].isVisible('kuang'), sockets[0].isVisible('obj_open_nohave_red')]).toEqual([true, false]);
 });
 
+test('who waits too long at the casket can leave, and still gets his crystals', async () => {
+  const game = await play({ mainTasks, items: { crystalCoin: 1 } });
+  await game.open(UIWingCrystalShopNew);
+  game.server.trouble('ShopBuy', { late: 5000 });
+  await game.tap('btn_crystal');
+  await game.tap('btnClosed');
+  expect(game.isOpen(UIWingCrystalShopNew)).toBe(true);
+  await game.pass(2000);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UIWingCrystalShopNew)).toBe(false);
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+});
+
 test('crystals feed one another: a locked one refuses, an orange one asks', async () => {
   const crystals: [number, number?, number?][] = [
     [stoneId(DEW, 3), 3],

@@ -102,7 +102,7 @@ export class UIWingChanged extends Panel.with({
     this.labNoHaveTips.node.active = !owned && !goods;
     if (row) this.labNoHaveTips.string = row.desc;
     if (!goods) return;
-    const price = game.shopManager.getShopGoodsPrice(goods.info.price);
+    const price = game.shopManager.getPriceHere(goods);
     if (price) this.btnBuyWingCostData.setData(game, price.costId, price.costNum, true);
     else this.btnBuyWingCostData.showText(UIText.freeAccess);
   }
