@@ -128,11 +128,7 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
     return this.game.staticConfig.AideBaseConfig.aideResetCost;
   }
 
-  onBtnResetClick() {
-    return this.reset();
-  }
-
-  private async reset() {
+  async onBtnResetClick() {
     const { guiTipsManager, helperManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, this.resetCost, true)) return;
     const content = StringUtil.stringFormat(UIText.Helper_chongZhiShuoMing, this.resetCost);

@@ -40,7 +40,7 @@ export class UIHomeWorkerItem extends UIItemTemplate.with({
   }
 
   onBtnGoClick() {
-    return this.game.homeManager.visit(this.data.ownerPlayerId);
+    return this.game.homeManager.visit(this.data.ownerPlayerId, this);
   }
 
   async onBtnZhaoHuiClickEd() {
