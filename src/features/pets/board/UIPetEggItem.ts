@@ -7,6 +7,7 @@ import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Defer, Label, Node, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { inTurn } from '../../../net/AskedAlready';
 import { catchUp } from '../../../ui/helpers/catchUp';
 import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -179,7 +180,8 @@ export class UIPetEggItem extends UIItemTemplate.with({
     await Promise.all([this.dbEgg.play(animation), catchUp()]);
     if (!this.isValid) return;
     this.playStandAction();
-    const answer = canGet() && (await send(request));
+    // It may still wait for that one's answer.
+    const answer = await send(() => inTurn(async () => (canGet() ? request() : null)));
     if (!answer) return;
     const eventName = PetManagerEvents.playSpine;
     petManager.emit(eventName, {

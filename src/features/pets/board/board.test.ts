@@ -292,6 +292,20 @@ test('automatic merging rests while the garden is closed', async () => {
   await game.until(() => pets.size === 2);
 });
 
+test.each(['PetFuse', 'PetEggBuy'] as const)(
+  'automatic merging goes on when the garden closes and opens during %s',
+  async (method) => {
+    const { game, petManager } = await openBoard({ pets: method === 'PetFuse' ? { 1: Chick, 2: NestingDoll } : {} });
+    game.server.trouble(method, { slow: 3000 });
+    petManager.entrustStart.value = true;
+    await game.pass(700);
+    await game.tap('btnBack');
+    await game.open(UIPetMain);
+    await game.pass(2000);
+    expect(petManager.entrustStart.value).toBe(true);
+  },
+);
+
 test('eggs are opened one after the other, for what the player has agreed to', async () => {
   const { game, petManager } = await openBoard({ items: { petTicket: 5, diamond: 500 } });
   const { rootModel } = game.app;
@@ -318,6 +332,18 @@ test('an egg costs no diamonds when automatic merging takes a ticket for it mean
   await game.tap('btnConfirm');
   await game.pass(6000);
   expect(rootModel.getItemCount(EMValueItemId.Diamond)).toBe(500);
+});
+
+test('he gets his egg while automatic merging still waits for one of the same kind', async () => {
+  const { game, petManager } = await openBoard({ items: { petTicket: 6 } });
+  game.server.trouble('PetEggBuy', { late: 3000 });
+  petManager.entrustStart.value = true;
+  await game.pass(700);
+  await game.tap('dbEgg', 1);
+  await game.tap('btnConfirm');
+  await game.tap('btnStop');
+  await game.pass(6000);
+  expect(petManager.playerPet!.petSlots.size).toBe(2);
 });
 
 test('an egg for diamonds holds no common pet, also when it is the first one', async () => {
