@@ -213,7 +213,7 @@ export default [
 
   // Videos
   texts({
-    adPlayFailed: ['视频播放失败', 'The video couldn’t be played'],
+    adPlayFailed: ['视频播放失败', 'The video didn’t play to its end'],
     watchingVideoFreeGet: ['观看视频后免费获取', 'Watch a video to get it free'],
     watchingVideoToGetReward: ['现在就能领取奖励', 'The reward can be yours right away'],
     watchingVideoToSubTimes: ['升级时间可缩短30分钟', 'This takes 30 minutes off the wait'],

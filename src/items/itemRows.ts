@@ -27,6 +27,10 @@ export function isCrystal(game: GameApplication, itemId: number) {
   return isOf(game, itemId, EMItemType.Gem, EMGemItemSubType.Crystal);
 }
 
+export function isMount(game: GameApplication, itemId: number) {
+  return isOf(game, itemId, EMItemType.Equip, EMEquipSlot.Mounts);
+}
+
 /** Material for enchanting. */
 export function isEnchant(game: GameApplication, itemId: number) {
   return isOf(game, itemId, EMItemType.Resource, EMResourceItemSubType.Enchant);

@@ -68,7 +68,7 @@ export default [
     UIMainBox_stop: ['停止', 'Stop'],
     UIMainBox_automatic: ['自动', 'Auto'],
     UIMainBox_paused: ['已暂停', 'Paused'],
-    UIAnchor_statuChange: ['派对房间的状态已改变', 'Something has changed in your party room'],
+    UIAnchor_statuChange: ['你在派对中的身份已改变', 'Your role at parties has changed'],
 
     UIMenu_title: ['菜单', 'Menu'],
     UIMenu_mail: ['邮件', 'Mail'],

@@ -26,7 +26,7 @@ export class UIActivityShopItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { conf } = data;
-    const { multilingualManager, shopManager } = game;
+    const { shopManager } = game;
     const price = () => shopManager.getPriceHere(data);
     const isSoldOut = () => shopManager.isSellOut(data);
     this.labTitle.string = getGDShopGoodsConfigName(game, conf);
@@ -37,7 +37,7 @@ export class UIActivityShopItem extends UIItemTemplate.with({
     scope.bind(this.lablimit, 'string', () => this.describeLimit());
     scope.bind(this.btnBuylab, 'string', () => {
       const cost = price();
-      return cost ? multilingualManager.getYuan(cost.costNum / 100) : this.freeText;
+      return cost ? this.describePrice(cost.costNum / 100) : this.freeText;
     });
     scope.bind(this.btnBuy, 'active', () => !isSoldOut());
     scope.bind(this.objBuySucc, 'active', isSoldOut);
@@ -47,6 +47,10 @@ export class UIActivityShopItem extends UIItemTemplate.with({
   /** On the button of a free one. */
   protected get freeText() {
     return UIText.free;
+  }
+
+  protected describePrice(yuan: number) {
+    return this.game.multilingualManager.getYuan(yuan);
   }
 
   protected describeLimit() {

@@ -154,16 +154,20 @@ export const Tasks = ({ banner, fits, task = 'UIActivityTaskItem' }: TasksProps)
 interface PackProps {
   /** A word says that it is bought, and no red dot that it is free. */
   isPlain?: boolean;
+  /** Class of what it holds, where that is of the activity's own kind. */
+  item?: string;
+  /** Lies on its button. */
+  sign?: Children;
 }
 
 /** A gift pack of a list (`UIActivityShopItem`). */
-export const PackRow = ({ isPlain, ...props }: BoxProps & PackProps) => (
+export const PackRow = ({ isPlain, item = 'UIRewardItemEx2', sign, ...props }: BoxProps & PackProps) => (
   <Card view="UIActivityShopItem" width={WIDTH} height={188} {...props}>
     <Column grow gap={8} align="start">
       <Label name="labTitle" sample="庆典礼包" size={28} bold align="left" width={440} />
       <Items
         name="UIItemsEx"
-        row={<RewardSlot size={96} />}
+        row={<RewardSlot size={96} view={item} />}
         direction="row"
         gap={8}
         width={440}
@@ -176,6 +180,7 @@ export const PackRow = ({ isPlain, ...props }: BoxProps & PackProps) => (
       <Label name="lablimit" sample="限购：0/1" size={22} color="soft" width={160} align="center" />
       <Stack width={160} height={80}>
         <GreenButton small name="btnBuy" label="btnBuylab" sample="128元" width={160} onClick="onBtnBuyClick">
+          {sign}
           {!isPlain && <RedDot name="btnBuyRed" />}
         </GreenButton>
         {isPlain ? (

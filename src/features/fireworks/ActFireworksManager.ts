@@ -13,7 +13,7 @@ import { EMValueItemId } from '../../items/enums';
 import { SharePoint } from '../../platform/IPlatform';
 import { shareParameters } from '../../platform/shareParameters';
 import { ask } from '../../ui/helpers/ask';
-import { send } from '../../ui/helpers/send';
+import { read } from '../../ui/helpers/send';
 import { CheckKey } from '../../ui/redDots/CheckKey';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -224,7 +224,8 @@ export class ActFireworksManager extends FireworksTrading {
     if (!this.activeIsOpen()) return fail(UIText.fireworksHelpTooLate);
     const validUntil = staticConfig.FireworksBaseConfig.frieworksMakeShare + Number(shareTime);
     if (validUntil < timerManager.timestamps.second / 1000) return fail(UIText.fireworksHelpExpired);
-    const answer = await send(() => this.fireworksBaseData!.requestFireworksAcceptComposeInvite(friendId));
+    // He comes from another app: the line may have broken meanwhile.
+    const answer = await read(() => this.fireworksBaseData!.requestFireworksAcceptComposeInvite(friendId));
     return answer ? { suc: true, errStr: '' } : fail(UIText.fireworksHelpTaken);
   }
 
@@ -235,10 +236,9 @@ export class ActFireworksManager extends FireworksTrading {
     return platform.share(SharePoint.Fireworks, shareParameters({ shareTime }));
   }
 
-  /** Who helps the player now. */
+  /** Who helps the player now; without a `playerId` nobody does. */
   get helper() {
-    const helper = this.game.tesselManager.getEntity(this.fireworksBaseData?.helper);
-    return helper?.playerId ? helper : null;
+    return this.game.tesselManager.getEntity(this.fireworksBaseData?.helper);
   }
 
   // ---- The coin shop

@@ -177,7 +177,8 @@ export class UIActFireworksBloom extends FestivalPanel.with({
 
   onBtnHelpClick() {
     this.page = '';
-    this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '焰火庆典说明');
+    const rules = { desc: '焰火庆典说明', title: UIText.fireworksRules };
+    this.game.guiManager.pushPanelFrom(this, 'UIActFireworksHelp', rules);
   }
 
   /** Asked by every button: a page that another one has asked for, and that hasn't come yet, doesn't come any more. */

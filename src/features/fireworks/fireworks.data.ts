@@ -328,6 +328,8 @@ export default [
     fireworksEndsIn: ['{0}后结束', '{0} left'],
     fireworksClosesIn: ['活动已结束，{0}后关闭', 'Over. Closes in {0}'],
     fireworksHours: ['hh时mm分', ''], // where there is none, hours and minutes read as everywhere
+    fireworksRules: ['焰火庆典说明', 'Festival Rules'],
+    fireworksWorkshopRules: ['焰火工坊说明', 'Workshop Rules'],
     purchaseConfirmation: ['购买确认', 'Buy These?'],
     fireworksAllBuy: ['共需购买', 'You get'],
     spend: ['花费', 'Price'],

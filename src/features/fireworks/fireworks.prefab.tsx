@@ -1,10 +1,12 @@
 import { EMValueItemId } from '../../items/enums';
+import { Paragraphs } from '../../ui/dialogs/Paragraphs';
 import {
   BlueButton,
   Box,
   type BoxProps,
   Button,
   Column,
+  Dialog,
   GreenButton,
   IconButton,
   Image,
@@ -56,7 +58,7 @@ interface KindProps {
 const Kind = ({ button, count, item, onCount, onReward, reward, text }: KindProps) => (
   <Column image="ui_card" width={342} height={220} padding={16} gap={12}>
     <Row self="stretch" justify="between">
-      <Button view="UIHeldItem" props={{ itemId: item }} width={216} height={92}>
+      <Button view="UIHeldItem" props={{ itemId: item, inFull: true }} width={216} height={92}>
         <Row fill gap={8} justify="start">
           <Image name="icon" sampleImage="item_fireworks" size={84} />
           <Column gap={4} align="start">
@@ -194,4 +196,11 @@ const rewards = (
 export default [
   prefab('prefabs/panels/UIActFireworksBloom', bloom),
   prefab('prefabs/panels/UIActFireWorksSetOffAwardPro', rewards),
+  prefab(
+    'prefabs/panels/UIActFireworksHelp',
+    <Dialog view="UIActFireworksHelp" titleName="labTitle" sampleTitle="焰火庆典说明" live>
+      <Paragraphs />
+      <PrimaryButton text="comfirml" onClick="onBtnClosedClick" />
+    </Dialog>,
+  ),
 ];

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { type Game, launch, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { nodeHost } from '../../engine/nodeHost';
-import { GDFireworksAct, GDFireworksHelper, GDPlayer } from '../../generated/records';
+import { GDFireworksAct, GDFireworksHelper, GDMainTaskInfo, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { FakeMiniGame } from '../../platform/fakes';
 import { PlatformType } from '../../platform/IPlatform';
@@ -70,7 +70,7 @@ test('boxes hold powder, its dot leads to the workshop; missing tubes are bought
   await game.tap('一键购买');
   // Four tubes at three coins: the bound ones go first.
   expect(game.texts('labNeed')).toEqual(['10', '2']);
-  await game.tap('购买');
+  await game.tap('确定');
   await game.tap('btnClosed');
   expect([held(game, Value.TubeA), held(game, Value.FireBindCoin), held(game, Value.FireCoin)]).toEqual([4, 0, 98]);
   expect([game.isVisible('材料充足'), redPointManager.FireworksMake]).toEqual([true, true]);
@@ -159,7 +159,7 @@ test('the festival is known soon after its times came too late', async () => {
 
 test.each([
   ['新春求符', 'UIActFireworksTask'],
-  ['btn_help', 'UIHelpSpecial'],
+  ['btn_help', 'UIActFireworksHelp'],
 ])('of two pages that he asks for only the last one opens (%s)', async (button, page) => {
   const game = await celebrate();
   game.server.trouble('FireworksShopInfo', { slow: 800 });
@@ -206,6 +206,32 @@ test('a friend’s help makes great successes likelier, until the player leaves 
   expect(help).toThrow('NOT_READY');
   await game.tap('btnClosed');
   await game.until(() => !player.get(GDFireworksHelper).playerId);
+});
+
+test('who opens a friend’s call after a while in another app helps him, though the line has broken meanwhile', async () => {
+  const game = await play({ mainTasks: 99, fireworks: [DAY, DAY] });
+  await game.until(() => game.app.actFireworksManager.activeIsOpen());
+  const { id } = game.server.addPlayer();
+  const shareTime = String(game.app.timerManager.timestamps.second / 1000);
+  game.server.disconnect();
+  game.app.shareManager.setInvitedIdHot({ query: { shareType: 'fireworks', id, shareTime } });
+  await game.until(() => game.isVisible('协助成功'));
+});
+
+test('a newcomer who began with a friend’s call doesn’t read of it when he unlocks the festival', async () => {
+  const host = new FakeMiniGame(PlatformType.WECHAT);
+  host.launch = { shareType: 'fireworks', id: 'p100001', uid: '100001', shareTime: String(nodeHost.now() / 1000) };
+  const game = await launch({ mainTasks: 32, fireworks: [DAY, DAY], platform: host });
+  game.server.addPlayer();
+  await game.login();
+  await game.pass(700_000, 1000);
+  const { rootModel, staticConfig } = game.app;
+  const player = game.server.players.find(({ id }) => id === rootModel.player!.id)!;
+  game.server.change(() => {
+    player.get(GDMainTaskInfo).completedMainTasks.set(staticConfig.SettingConfig.UnlockFireworks, true);
+  });
+  await game.pass(5000, 50);
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test.each([

@@ -21,7 +21,7 @@ export default prefab(
     </Column>
     <Row gap={32}>
       <GreyButton text="cancel" onClick="onBtnClosedClick" />
-      <PrimaryButton text="buy" onClick="onBtnConfirmClick" />
+      <PrimaryButton text="determine" onClick="onBtnConfirmClick" />
     </Row>
   </Dialog>,
 );

@@ -3,11 +3,12 @@ import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
-import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
+import { type HostTimer, host, type Node, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
 import type { GDAward } from '../../generated/records';
 import { catchUp } from '../../ui/helpers/catchUp';
+import { send } from '../../ui/helpers/send';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -331,10 +332,6 @@ export class FishEntrustManager {
     if (!this.goesOn) return;
     const round = {};
     this.round.value = round;
-    try {
-      await work(() => this.round.value === round && this.goesOn);
-    } catch (error) {
-      if (error !== undefined) reportError(error);
-    }
+    await send(() => work(() => this.round.value === round && this.goesOn));
   }
 }

@@ -22,7 +22,6 @@ import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Typ
 import { getItemRow } from '../../items/itemRows';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
-import { send, sendStep } from '../../ui/helpers/send';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 import { FishData } from './FishData';
@@ -438,7 +437,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     const { silverShop } = this;
     if (!silverShop) return;
     if (isFree) await ask(() => silverShop.requestAutoRefresh());
-    else await send(() => silverShop.requestManualRefresh());
+    else await silverShop.requestManualRefresh();
   }
 
   /** There are new goods, and the player's shop still has those of another day. */
@@ -534,7 +533,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     }
   }
 
-  // ---- Requests. When one fails the player knows why, and the promise rejects without a reason.
+  // ---- Requests
 
   trace(event: string, more: Record<string, unknown> = {}) {
     const { fishingResult = null, fishingEndTime, fishingStartTime } = this.fishBaseData ?? {};
@@ -547,7 +546,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   async reqFish() {
-    const response = await sendStep(() => this.fishBaseData!.requestFishStart());
+    const response = await this.fishBaseData!.requestFishStart();
     this.trace('client_fish_start');
     return response;
   }
@@ -555,63 +554,62 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** Nothing when no cast is open. */
   async reqFishEnd() {
     const base = this.fishBaseData;
-    return base && base.fishingStartTime > 0 ? sendStep(() => base.requestFishEnd()) : undefined;
+    return base && base.fishingStartTime > 0 ? base.requestFishEnd() : undefined;
   }
 
   /** `sellType` says in the operator's statistics who has sold. */
   reqFishSellFish(sellType: string) {
     this.trace('client_fish_sell', { sellType });
-    return sendStep(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.Sell));
+    return this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.Sell);
   }
 
-  async reqFishAddBox() {
-    await sendStep(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.FishBox));
+  reqFishAddBox() {
+    return this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.FishBox);
   }
 
-  async reqFishSubmitOrder(orderType: string) {
+  reqFishSubmitOrder(orderType: string) {
     this.trace('client_fish_order', { orderType });
-    await sendStep(() => this.fishBaseData!.requestFishOrderCommit());
+    return this.fishBaseData!.requestFishOrderCommit();
   }
 
-  async reqChangeBait(baitIdx: number) {
-    await sendStep(() => this.fishBaseData!.requestFishBaitChoose(baitIdx));
+  reqChangeBait(baitIdx: number) {
+    return this.fishBaseData!.requestFishBaitChoose(baitIdx);
   }
 
-  async requestFishSceneChoose(sceneId: number) {
-    await sendStep(() => this.fishBaseData!.requestFishSceneChoose(sceneId));
-    return true;
+  requestFishSceneChoose(sceneId: number) {
+    return this.fishBaseData!.requestFishSceneChoose(sceneId);
   }
 
-  async reqLvUp(slot: EMFishSlot) {
-    await sendStep(() => this.fishBaseData!.requestFishEquipUpgrade(slot));
+  reqLvUp(slot: EMFishSlot) {
+    return this.fishBaseData!.requestFishEquipUpgrade(slot);
   }
 
-  async reqBreakUp(slot: EMFishSlot) {
-    await sendStep(() => this.fishBaseData!.requestFishEquipBreak(slot));
+  reqBreakUp(slot: EMFishSlot) {
+    return this.fishBaseData!.requestFishEquipBreak(slot);
   }
 
-  async reqRebirth(slot: EMFishSlot, useDiamond: boolean) {
-    await sendStep(() => this.fishBaseData!.requestFishEquipRecoin(slot, useDiamond));
+  reqRebirth(slot: EMFishSlot, useDiamond: boolean) {
+    return this.fishBaseData!.requestFishEquipRecoin(slot, useDiamond);
   }
 
-  async reqRebirthReplace() {
-    await sendStep(() => this.fishBaseData!.requestFishEquipRecoinHandle(true));
+  reqRebirthReplace() {
+    return this.fishBaseData!.requestFishEquipRecoinHandle(true);
   }
 
-  async reqRebirthGiveUp() {
-    await sendStep(() => this.fishBaseData!.requestFishEquipRecoinHandle(false));
+  reqRebirthGiveUp() {
+    return this.fishBaseData!.requestFishEquipRecoinHandle(false);
   }
 
   async getOrderAwards(key: number) {
-    return (await sendStep(() => this.fishBaseData!.requestFishOrderGetAward(key))).awards;
+    return (await this.fishBaseData!.requestFishOrderGetAward(key)).awards;
   }
 
-  async refreshOrderInfo(key: number) {
-    await sendStep(() => this.fishBaseData!.requestFishOrderRefresh(key));
+  refreshOrderInfo(key: number) {
+    return this.fishBaseData!.requestFishOrderRefresh(key);
   }
 
-  async requestFishOrderReset() {
-    await sendStep(() => this.fishBaseData!.requestFishOrderReset());
+  requestFishOrderReset() {
+    return this.fishBaseData!.requestFishOrderReset();
   }
 
   /** Asks the server for the day's changes. False: it hasn't heard. */

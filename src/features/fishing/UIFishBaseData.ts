@@ -177,7 +177,7 @@ export abstract class UIFishBaseData {
   abstract get curUseBaitId(): number;
   /** The one that never runs out. */
   abstract get fishBaitInitId(): number;
-  abstract reqChangeBait(baitId: number): Promise<void>;
+  abstract reqChangeBait(baitId: number): Promise<unknown>;
   /** What a bait does; `addProEffect`: as much better as everything else makes it. */
   abstract getBaitProperty(baitId: number, addProEffect: boolean): Properties;
 

@@ -1,10 +1,11 @@
 import { ref } from '@vue/reactivity';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node, reportError, Scope, Skeleton, Sprite } from '../../engine';
+import { Button, Label, Node, Scope, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishSlot, EMFishType, type GDAward } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
 import { catchUp } from '../../ui/helpers/catchUp';
+import { send } from '../../ui/helpers/send';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -264,20 +265,19 @@ export class UIFishBaseView extends View.with({
    * the water or comes back to it, or when the connection does.
    */
   private async attempt(goesOn: () => boolean, work: () => Promise<void>) {
-    try {
+    const isDone = await send(async () => {
       await work();
-    } catch (error) {
-      if (error !== undefined) reportError(error);
-      if (!goesOn()) return;
-      const data = this.data!;
-      if (data.inFishingTime()) {
-        this.showFishingAction();
-        this.rgFishEnd();
-        return;
-      }
-      data.inFishing = false;
-      await this.showLine(goesOn);
+      return true;
+    });
+    if (isDone || !goesOn()) return;
+    const data = this.data!;
+    if (data.inFishingTime()) {
+      this.showFishingAction();
+      this.rgFishEnd();
+      return;
     }
+    data.inFishing = false;
+    await this.showLine(goesOn);
   }
 
   private rgFishEnd() {

@@ -4,7 +4,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import { UIFishBaseType } from '../../generated/records';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -50,10 +49,7 @@ export class UIFishChangeBait extends Panel.with({
   }
 
   async onBtnChangeClick() {
-    const isDone = await send(async () => {
-      await this.mode.reqChangeBait(this.data.templateId);
-      return true;
-    });
-    if (isDone && this.isValid) this.onBtnClosedClick();
+    await this.mode.reqChangeBait(this.data.templateId);
+    if (this.isValid) this.onBtnClosedClick();
   }
 }

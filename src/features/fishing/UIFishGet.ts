@@ -3,7 +3,7 @@ import { lengthText } from '../../app/amounts';
 import { remembered } from '../../app/remembered';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node, RichText, reportError, Skeleton, Sprite } from '../../engine';
+import { Button, Label, Node, RichText, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishQuality, EMFishType, type GDAward, type GDFishData, UIFishBaseType } from '../../generated/records';
 import { getFishAttributeDesc } from '../../items/attributes/attributeTexts';
@@ -67,8 +67,6 @@ export class UIFishGet extends Panel.with({
   private data!: UIFishGetData;
   private mode!: UIFishBaseData;
   private row: FishRow | undefined;
-  /** Something is asked of the server: nothing else changes until it has answered. */
-  private inNet = false;
 
   // ---- Show and hide
 
@@ -78,16 +76,12 @@ export class UIFishGet extends Panel.with({
     this.row = this.mode.getFishConf(data.fishData.templateId);
     this.playGetAni();
     if (this.row) this.fishUI(this.row);
-    closeWhenOver(this, this.mode, () => this.onBtnHideClick());
-    // The answer was lost, but not what the player asked for.
+    closeWhenOver(this, this.mode);
+    // It is sold, kept or handed in.
     this.scope.watch(
       () => this.mode.hasFishResult(),
-      (isWaiting) => !isWaiting && this.onBtnHideClick(),
+      (isWaiting) => !isWaiting && this.onBtnClosedClick(),
     );
-  }
-
-  onBtnHideClick() {
-    if (!this.inNet) this.onBtnClosedClick();
   }
 
   private async playGetAni() {
@@ -128,7 +122,7 @@ export class UIFishGet extends Panel.with({
     // With the day the orders change.
     this.scope.follow(
       () => this.isWanted,
-      () => !this.inNet && this.showButtons(isRubbish),
+      () => this.showButtons(isRubbish),
     );
     this.setEffectFish(row);
     this.specialCon.node.active = !isRubbish;
@@ -196,31 +190,30 @@ export class UIFishGet extends Panel.with({
       const strContent = UIText[mode.handleQuestion];
       if (!(await game.guiManager.showConfirm({ strContent, showTwoBtns: true })) || !this.isValid) return;
     }
-    await this.attempt(async () => {
-      const end = await mode.reqFishEnd();
-      if (mode.isOver) return;
-      const { awards } = await mode.handleCatch();
-      if (mode.isOver) return;
-      const { posNode } = this.data;
-      if (posNode?.isValid) {
-        const { x, y } = posNode.toWorld();
-        game.propInit.showTurntableReward(x, y, awards);
-        game.soundManager.palySound('fish_sold');
-      }
-      this.showAwards(end?.awards);
-    });
+    const end = await mode.reqFishEnd();
+    if (mode.isOver) return;
+    const { awards } = await mode.handleCatch();
+    if (mode.isOver) return;
+    const { posNode } = this.data;
+    if (posNode?.isValid) {
+      const { x, y } = posNode.toWorld();
+      game.propInit.showTurntableReward(x, y, awards);
+      game.soundManager.palySound('fish_sold');
+    }
+    this.showAwards(end?.awards);
   }
 
   /** Hands it in for the order that asks for it. Refused or not, the panel closes: the fish still hangs on the line. */
   async onBtnOrderClick() {
     const { fishManager, guiTipsManager } = this.game;
-    await this.attempt(async () => {
+    try {
       const end = await this.mode.reqFishEnd();
       await fishManager.reqFishSubmitOrder('fishGet_order');
       guiTipsManager.showTips('UIFishGet_sell_suc');
       this.showAwards(end?.awards);
-    });
-    if (this.isValid) this.onBtnClosedClick();
+    } finally {
+      if (this.isValid) this.onBtnClosedClick();
+    }
   }
 
   /** The aquarium has the places; it closes this panel when the fish is in. */
@@ -236,19 +229,5 @@ export class UIFishGet extends Panel.with({
 
   private showAwards(awards?: ReadonlyMap<unknown, GDAward>) {
     if (awards?.size) this.game.showRewardManager.showUIShowGetItems(awards);
-  }
-
-  /** When the server refuses the panel stays, and the player can try again. */
-  private async attempt(work: () => Promise<void>) {
-    this.inNet = true;
-    try {
-      await work();
-      this.inNet = false;
-      if (this.isValid) this.onBtnClosedClick();
-    } catch (error) {
-      this.inNet = false;
-      if (error !== undefined) reportError(error);
-      if (this.isValid && (this.mode.isOver || !this.mode.hasFishResult())) this.onBtnClosedClick();
-    }
   }
 }

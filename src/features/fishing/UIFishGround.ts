@@ -64,7 +64,7 @@ export class UIFishGround extends Panel.with({
   private updateCenter() {
     const { ground, pageIdx, rows } = this;
     const row = rows[pageIdx];
-    const { fishBaseData } = this.game.fishManager;
+    const { fishManager } = this.game;
     this.btnPre.node.active = pageIdx > 0;
     this.btnNext.node.active = pageIdx < rows.length - 1;
     this.titleStr.string = row.name;
@@ -79,11 +79,13 @@ export class UIFishGround extends Panel.with({
     this.errorTips.string = row.inOpen ? UIText.UIFishGround_unlock_limit : UIText.UIFishGround_unlock_after;
 
     const { useing, canUse, unLock } = GroundStatu;
-    const isHere = fishBaseData?.sceneInUse === ground.sceneId;
+    const isHere = fishManager.fishBaseData?.sceneInUse === ground.sceneId;
     const status = isHere ? useing : ground.isUnlock ? canUse : unLock;
     this.contentStatu.setName(status);
     this.groundBgLock.active = status === unLock && row.inOpen !== 0;
-    this.showPanel.setName(ground.isUnlock || ground.unlockTasks.size > 0 ? 'list' : 'empty');
+    // The open ones, and the next.
+    const isNear = fishManager.getFishSceneOpenCount() >= pageIdx;
+    this.showPanel.setName(isNear && (ground.isUnlock || ground.unlockTasks.size > 0) ? 'list' : 'empty');
     this.UIItemsEx.setData(
       this.game,
       [...ground.unlockTasks.values()].map((fishData, index) => ({ index, fishData })),

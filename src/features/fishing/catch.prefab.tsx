@@ -97,7 +97,7 @@ export default [
             />
           </Row>
         </Column>
-        <CloseButton onClick="onBtnHideClick" right={0} top={60} />
+        <CloseButton right={0} top={60} />
       </Column>
     </Screen>,
   ),

@@ -47,10 +47,7 @@ test.each<[string, object, length: number, expected: number[][]]>([
 test('a cast takes its time, and one catch at a time can be had; the sale pays what was shown', async () => {
   const game = await play({ fishing: { energy: 20, catches: [{ fish: KOI, length: 57.5 }, { miss: true }] } });
   const { fishManager } = game.app;
-  const refused = async (code: string, request: () => Promise<unknown>) => {
-    await expect(request()).rejects.toBeUndefined();
-    game.expectError(code);
-  };
+  const refused = (code: string, request: () => Promise<unknown>) => expect(request()).rejects.toThrow(code);
   await fishManager.reqFish();
   expect([fishManager.energy, fishManager.inFishingTime()]).toEqual([19, true]);
   await refused('FISH_RUNNING', () => fishManager.reqFish());
@@ -97,8 +94,7 @@ test('a catch goes into the aquarium while there is room, or to the order that a
     player.get(GDPlayer).fishOrders.set(1, addressOf(order));
   });
   await land();
-  await expect(fishManager.reqFishAddBox()).rejects.toBeUndefined();
-  game.expectError('FISH_BOX_FULL');
+  await expect(fishManager.reqFishAddBox()).rejects.toThrow('FISH_BOX_FULL');
   expect([fishManager.needSubmitOrder(MINNOW), fishManager.needSubmitOrder(KOI)]).toEqual([true, false]);
   await fishManager.reqFishSubmitOrder('test');
   expect([fishManager.hasFishResult(), fishManager.needSubmitOrder(MINNOW), fishManager.orderTaskRed(1)]).toEqual([

@@ -19,7 +19,7 @@ import {
 import { EMRewardState, EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
-import { read, send, sendStep } from '../../ui/helpers/send';
+import { read, send } from '../../ui/helpers/send';
 import { addProperty, baitProperties, makeProperty, type Properties, roomsAt } from '../fishing/fishRules';
 import { ActHolidayIsLandFishData } from './ActHolidayIsLandFishData';
 import {
@@ -314,7 +314,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
 
   /** Rejects when the server doesn't place him in a group. */
   sendJoinActFish() {
-    return sendStep(() => this.fishActData!.requestActJoinFishGroup());
+    return this.fishActData!.requestActJoinFishGroup();
   }
 
   needShowNewPlayerTips(groupId: string) {
@@ -325,29 +325,29 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     this.tipsSeenIn.value = this.fishGroup?.groupId ?? '';
   }
 
-  // ---- Fishing. What is refused the player reads, and the promise rejects.
+  // ---- Fishing
 
   reqFish() {
-    return sendStep(() => this.fishActData!.requestActFishStart());
+    return this.fishActData!.requestActFishStart();
   }
 
   /** Nothing when no cast is open, or the match doesn't run. */
   async reqFishEnd() {
     const isOpen = (this.fishBaseData?.actFishingStartTime ?? 0) > 0;
     if (!isOpen || this.mapTimeState !== HolidayIsLandMapTimeState.competition) return undefined;
-    return sendStep(() => this.fishActData!.requestActFishEnd());
+    return this.fishActData!.requestActFishEnd();
   }
 
   reqFishResultFish() {
-    return sendStep(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.Commit));
+    return this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.Commit);
   }
 
   reqFishAddBox() {
-    return sendStep(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.FishBox));
+    return this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.FishBox);
   }
 
   async reqChangeBait(baitId: number) {
-    await sendStep(() => this.fishActData!.requestActFishBaitChoose(baitId));
+    await this.fishActData!.requestActFishBaitChoose(baitId);
     this.emit(HolidayIslandManagerEvents.closeBaitPanel);
   }
 

@@ -3,7 +3,6 @@ import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -95,11 +94,8 @@ export class UIActivityHolidayIsland extends Panel.with({
       hideCloseBtn: true,
     });
     if (!isSure || !this.isValid) return false;
-    const isIn = await send(async () => {
-      await manager.sendJoinActFish();
-      return true;
-    });
-    return isIn === true;
+    await manager.sendJoinActFish();
+    return true;
   }
 
   unOpenedActiveClick() {

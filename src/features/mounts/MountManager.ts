@@ -5,7 +5,8 @@ import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot, GDEquipProperty, type GDItem, type GDMountsSearchResult } from '../../generated/records';
 import { summaryMountProperties } from '../../items/attributes/attributeSummaries';
-import { EMItemType, EMQuality, EMValueItemId } from '../../items/enums';
+import { EMQuality, EMValueItemId } from '../../items/enums';
+import { isMount } from '../../items/itemRows';
 import { EMMountExplorePositionType as Position } from './EMMountExplorePositionType';
 import { EXPLORE_TIME, grainOf, isSpecial, PITY, reinsFor } from './mountRules';
 
@@ -32,14 +33,9 @@ export class MountManager {
 
   private readonly owned = computed(() =>
     [...this.game.playerManager.itemsMap.values()]
-      .filter(({ templateId }) => this.isMount(templateId))
+      .filter(({ templateId }) => isMount(this.game, templateId))
       .sort((a, b) => a.templateId - b.templateId),
   );
-
-  private isMount(templateId: number) {
-    const row = this.game.staticConfig.getItemConfigById(templateId);
-    return row?.type === EMItemType.Equip && row.subtype === EMEquipSlot.Mounts;
-  }
 
   /** All mounts by their places in the stable. */
   getMountMap(): Map<number, GDItem> {

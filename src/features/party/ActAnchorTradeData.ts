@@ -22,6 +22,11 @@ export class ActAnchorTradeData extends TradeBoard {
     return tesselManager.getEntity(activityAnchorManager.getAnchorGameSelfData?.tradeData);
   }
 
+  /** Known before there is anything to trade. */
+  override getRoundEndAt() {
+    return this.getTrade()?.endAt ?? this.game.activityAnchorManager.getAnchorGameSelfData?.endTime ?? 0;
+  }
+
   protected override getMembers() {
     return this.getTrade()?.members.values() ?? [];
   }
@@ -43,13 +48,9 @@ export class ActAnchorTradeData extends TradeBoard {
     return this.isHost ? UIText.UIMenuAncher_noAdd : '';
   }
 
-  /** Guests read their places when they come back to the parties; the host has none, and sees at once who has won. */
-  override async tellEnd() {
-    const { activityAnchorManager, guiManager } = this.game;
-    await guiManager.showConfirm({ strContent: UIText.UIAnchor_gameOver });
-    if (!this.isHost) return;
-    activityAnchorManager.rememberResult();
-    guiManager.pushPanel('UITradeRank', this.type);
+  /** How it has ended they read when they come back to the parties. */
+  override tellEnd() {
+    return this.game.guiManager.showConfirm({ strContent: UIText.UIAnchor_gameOver });
   }
 
   override describePlace(place: number) {

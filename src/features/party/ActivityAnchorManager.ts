@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { StringUtil } from '../../app/StringUtil';
@@ -14,8 +15,7 @@ import {
   type EvtAnchorGameStartNotify as Started,
 } from '../../generated/records';
 import type { Address } from '../../net/addresses';
-import { ask } from '../../ui/helpers/ask';
-import { send } from '../../ui/helpers/send';
+import { read } from '../../ui/helpers/send';
 import { PopListItemData } from '../../ui/lists/PopListItemData';
 import { TradeBaseType } from '../trade/TradeBaseType';
 import { ActAnchorTradeData } from './ActAnchorTradeData';
@@ -85,9 +85,13 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
   /** From now on it knows where the player's room is, and tells what becomes of it. */
   init() {
     const { playerScope, rootModel } = this.game;
-    const refresh = () => this.reqGetAnchorRoom(ask);
+    const refresh = () => this.reqGetAnchorRoom();
     playerScope.follow(() => [this.roomId, this.gameTimeState], refresh);
     playerScope.listen(rootModel, 'reconnect', refresh);
+    playerScope.watch(
+      () => this.gameTimeState,
+      (state) => Debuger.LogContent('[ActivityAnchorManager]init: ', state),
+    );
     playerScope.follow(
       () => this.getAnchorGameSelfData,
       (self) => self && this.bindNotify(self),
@@ -96,14 +100,19 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
 
   private bindNotify(self: GDAnchorSelf) {
     const { playerScope } = this.game;
-    playerScope.listen(self, 'AnchorGameStartNotify', ({ anchorUid, roomId, startTime }) =>
-      this.emit(Event.gameStart, { eventName: Event.gameStart, roomId, anchorUid, startTime }),
-    );
-    playerScope.listen(self, 'AnchorDisbandRoomNotify', ({ anchorUid, lastDisbandedAt, roomId }) => {
+    playerScope.listen(self, 'AnchorGameStartNotify', (told) => {
+      Debuger.LogContent(Event.gameStart, told);
+      const { anchorUid, roomId, startTime } = told;
+      this.emit(Event.gameStart, { eventName: Event.gameStart, roomId, anchorUid, startTime });
+    });
+    playerScope.listen(self, 'AnchorDisbandRoomNotify', (told) => {
+      Debuger.LogContent(Event.disbandRoom, told);
+      const { anchorUid, lastDisbandedAt, roomId } = told;
       this.emit(Event.disbandRoom, { eventName: Event.disbandRoom, roomId, anchorUid, lastDisbandedAt });
       this.isShowRed.value = !self.isAnchor;
     });
     playerScope.listen(self, 'AnchorKickUserNotify', (told) => {
+      Debuger.LogContent(Event.kickUser, told);
       const { anchorName, anchorUid, kickedPlayerUid: kickPlayerUid, lastKickedAt, roomId } = told;
       const event = { eventName: Event.kickUser, roomId, anchorUid, kickPlayerUid, anchorName, lastKickedAt };
       this.emit(Event.kickUser, event);
@@ -143,9 +152,7 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
     if (!self?.currentRoomId || room?.roomId !== self.currentRoomId || room.isRemove) return null;
     if (!self.isAnchor && !room.members.has(rootModel.player!.id)) return null;
     if (room.gameStartTime === 0 || !timerManager.hasCome(room.gameStartTime)) return 'room';
-    // The boat arrives a moment after the times.
-    const isThere = room.mode === EMAnchorMode.Trade && this.trade.getBoat() !== null;
-    return isThere && !timerManager.hasCome(self.endTime) ? 'game' : null;
+    return room.mode === EMAnchorMode.Trade && !timerManager.hasCome(self.endTime) ? 'game' : null;
   }
 
   /** Leads him there, or to the door of all parties. */
@@ -257,17 +264,13 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
   // ---- Requests; without one of the numbers that they need they give null, and nothing is sent
 
   /** Asks where the player's room is. False: nobody knows. */
-  async reqGetAnchorRoom(how: typeof send | typeof ask = send): Promise<boolean> {
+  async reqGetAnchorRoom(): Promise<boolean> {
     const { getAnchorGameSelfData: self, roomId } = this;
     if (!self || roomId === 0) return true;
-    let room: string | null = null;
-    // Whoever asks while the same is under way needs the answer, too.
-    await how(async () => {
-      room = (await self.requestRoomInfo(roomId)).roomInfo;
-    });
+    const answer = await read(() => self.requestRoomInfo(roomId));
     if (self !== this.getAnchorGameSelfData) return false;
-    this.roomInfoStr.value = room ?? '';
-    return room !== null;
+    this.roomInfoStr.value = answer?.roomInfo ?? '';
+    return answer !== null;
   }
 
   requestCreateRoom(mode: number, anchorUid: number, levelLimit: number, roomUid: number) {
@@ -296,7 +299,7 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
 
   private async request<T>(needed: readonly number[], request: (self: GDAnchorSelf) => Promise<T>) {
     const self = this.getAnchorGameSelfData;
-    return self && !needed.includes(0) ? send(() => request(self)) : null;
+    return self && !needed.includes(0) ? request(self) : null;
   }
 }
 

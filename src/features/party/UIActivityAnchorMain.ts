@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite, tween } from '../../engine';
@@ -75,11 +76,10 @@ export class UIActivityAnchorMain extends Panel.with({
   private refreshRoomInfo() {
     const { activityAnchorManager, atlasManager, staticConfig } = this.game;
     const room = activityAnchorManager.roomGroup;
+    if (room?.roomId !== this.data.roomId) Debuger.LogContent('get room info error');
     if (!room) return;
     this.labRoomName.string = StringUtil.subName(room.roomName) + UIText.UIAnchor_roomIdTitletips;
-    this.labLvlimit.string = room.playerLevelLimit
-      ? StringUtil.stringFormat(UIText.UIAnchor_roomLvlimit, room.playerLevelLimit)
-      : UIText.UIAnchor_anyLevel;
+    this.labLvlimit.string = StringUtil.stringFormat(UIText.UIAnchor_roomLvlimit, room.playerLevelLimit);
     this.showNumber(!this.isHost);
     const mode = staticConfig.getAnchorModeConfigById(room.mode);
     if (!mode) return;

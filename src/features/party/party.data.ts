@@ -85,7 +85,6 @@ export default [
     UIAnchor_roomId: ['房间号:', 'Room:'],
     UIAnchor_roomCount: ['人数：{0}', 'Players: {0}'],
     UIAnchor_roomLvlimit: ['等级限制：{0}级', 'Level {0}+'],
-    UIAnchor_anyLevel: ['等级不限', 'Any level'],
     UIAnchor_roomMode: ['模式：{0}', 'Game: {0}'],
     UIAnchor_roomKick: ['是否将{0}请出房间？', 'Remove {0} from the room?'],
     UIAnchor_roomDisband: ['是否解散房间？', 'Close the room?'],

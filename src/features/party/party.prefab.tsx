@@ -117,7 +117,7 @@ const seat = (
     </Stack>
     <Stack name="objItem" fill>
       <Image image="party_pouf" width={100} height={46} left={4} bottom={10} />
-      <ClickableAvatar size={92} level="labPlayerLv" sampleLevel="Lv.38" left={8} top={12} />
+      <ClickableAvatar size={92} level="labPlayerLv" sampleLevel="Lv.38" left={8} top={0} />
       <Column left={106} top={8} width={196} align="start">
         <Outlined name="labPlayerName" sample="风起长林" size={24} width={140} align="left" />
         <TitleBadge width={196} />
@@ -127,8 +127,9 @@ const seat = (
         </Stack>
       </Column>
     </Stack>
-    <Button name="btnExit" width={80} height={80} right={-16} top={-24} onClick="onExit">
-      <Image image="ui_close" size={44} />
+    <Button name="btnExit" width={100} height={56} left={4} bottom={-4} onClick="onExit">
+      <Image image="ui_btn_small_red" width={124} height={60} scale={0.8} x={0} y={0} />
+      <Outlined text="UIGuildMenu_btnKick" size={22} outline="outlineRed" x={0} y={3} width={92} align="center" />
     </Button>
   </Stack>
 );

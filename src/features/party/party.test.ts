@@ -1,3 +1,4 @@
+import { ref } from '@vue/reactivity';
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { GDAnchorSelf, GDTradeMember } from '../../generated/records';
@@ -66,6 +67,19 @@ test('a guest enters, the party starts, he trades, and reads his place once', as
   expect(game.panels.at(-1)).toBe('UIActivityAnchorEnter');
 });
 
+test('the board opens with the game, and the first boat comes in when it is there', async () => {
+  const game = await play({ mainTasks: 99 });
+  await enterRoom(game, 1001);
+  const board = game.app.activityAnchorManager.makeAnchorTradeMapData();
+  const getBoat = board.getBoat.bind(board);
+  const isThere = ref(false);
+  board.getBoat = () => (isThere.value ? getBoat() : null);
+  await game.pass(WAIT + 3000, 50);
+  expect([game.panels, game.rows('objShopItems')]).toEqual([['UIMain', 'UITradeGame'], []]);
+  isThere.value = true;
+  await game.until(() => game.rows('objShopItems').length > 0);
+});
+
 test('a host opens a room, guests come, one is removed, and the game starts without the host', async () => {
   const game = await play({ mainTasks: 99, host: true });
   await goToParties(game);
@@ -108,8 +122,9 @@ test('a host opens a room, guests come, one is removed, and the game starts with
 
   await game.pass(330_000, 200);
   await game.tap('确定');
-  expect(game.panels).toEqual(['UIMain', 'UITradeRank']);
-  expect(game.app.checkManager.isRed('Anchor')).toBe(false);
+  expect([game.panels, game.app.checkManager.isRed('Anchor')]).toEqual([['UIMain'], true]);
+  await goToParties(game);
+  expect([game.text('labTitle'), game.text('labBestRank')]).toEqual(['派对结算', '无']);
 });
 
 test('a number that nobody has is refused; a guest who is removed reads by whom', async () => {
@@ -251,6 +266,7 @@ test.each([
   await go(game);
   game.server.hear('host');
   await game.until(() => game.panels.at(-1) === 'UIConfirm');
+  expect(game.text('labBtnContent')).toBe('你在派对中的身份已改变');
   await game.tap('确定');
   expect(game.panels).toEqual(['UIMain']);
   await goToParties(game);

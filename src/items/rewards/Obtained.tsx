@@ -39,16 +39,19 @@ interface ObtainedProps {
   title?: string;
   /** Stands above the title. */
   crown?: Children;
+  /** Moves behind what was won. */
+  stage?: Children;
   /** Stands below the last line. */
   note?: Children;
 }
 
 /** An `ObtainedItemsPanel`. */
-export const Obtained = ({ view, row = <ObtainedItem />, title = 'obtained', crown, note }: ObtainedProps) => (
+export const Obtained = ({ view, row = <ObtainedItem />, title = 'obtained', crown, stage, note }: ObtainedProps) => (
   <Screen name={view} view={view}>
     <Button name="btnClosed" onClick="onBtnClosedClick" fill />
     <Box name="bg" x={0} y={0} width={750} height={362} image="ui_toast">
       <Image name="rays" image="ui_rays" color="gold" opacity={120} size={640} x={0} y={190} />
+      {stage}
       <Image image="ui_line" color="gold" width={750} height={4} x={0} top={0} add={follows({ top: 0 })} />
       <Image image="ui_line" color="gold" width={750} height={4} x={0} bottom={0} add={follows({ bottom: 0 })} />
       <Title title={title} ribbon="gold" x={0} top={-60} add={follows({ top: -60 })} />

@@ -38,7 +38,7 @@ export abstract class ObtainedItemsPanel extends Panel.with({
   override depth = IPanelDepth.PanelFour;
   private secondsLeft = SHOWN;
 
-  protected showItems(entries: readonly unknown[]) {
+  protected async showItems(entries: readonly unknown[]) {
     const { game, bg, scroll, objItem } = this;
     const all = Math.ceil(entries.length / COLUMNS);
     const lines = all > MOST_ROWS ? ROWS_OF_MORE : all;
@@ -50,11 +50,17 @@ export abstract class ObtainedItemsPanel extends Panel.with({
     const parent = entries.length < COLUMNS ? this.objXiaoYu4ItemParent : this.objItemParent;
     const rows: Node[] = [];
     fillRows(game, rows, entries, parent, () => objItem.clone());
-    rows.forEach(popUp);
     tween(this.rays).by(30, { angle: 360 }).repeat().start();
     game.soundManager.palySound('obtain');
+    await this.reveal(rows);
+    if (!this.isValid) return;
     this.showTime();
     this.schedule(() => this.countDown(), 1);
+  }
+
+  /** Lets them appear. The time in which the panel closes begins afterwards. */
+  protected async reveal(rows: readonly Node[]) {
+    rows.forEach(popUp);
   }
 
   private countDown() {
@@ -74,7 +80,7 @@ export abstract class ObtainedItemsPanel extends Panel.with({
   }
 }
 
-function popUp(row: Node, index: number) {
+export function popUp(row: Node, index = 0) {
   row.setScale(0);
   tween(row)
     .delay(Math.min(index, MOST_STEPS) * STEP)

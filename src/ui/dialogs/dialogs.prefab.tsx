@@ -7,7 +7,6 @@ import {
   GreyButton,
   Image,
   Inset,
-  Items,
   Label,
   Outlined,
   PrimaryButton,
@@ -19,6 +18,7 @@ import {
   Skeleton,
   Stepper,
 } from '../kit';
+import { Paragraphs } from './Paragraphs';
 
 const QUESTION = '确定要花费 300 钻石刷新商店吗？刷新后，未购买的商品会消失。';
 
@@ -111,20 +111,7 @@ const panels = [
   </Question>,
 
   <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" live>
-    <Items
-      name="UIItemsEx"
-      width={624}
-      height={700}
-      scrolls
-      fits
-      gap={16}
-      row={
-        <Column view="UIHelpSpecialItem" width={620} live gap={8} align="start">
-          <Label name="labTitle" sample="出航" size={32} color="title" bold width={620} align="left" />
-          <Label name="labDesc" sample={QUESTION} size={28} width={620} wrap align="left" />
-        </Column>
-      }
-    />
+    <Paragraphs />
   </Dialog>,
 
   <Screen name="UIWait" view="UIWait" align="center" justify="center" blocks>

@@ -106,7 +106,7 @@ export class UIActFireworksTrade extends Panel.with({
   }
 
   onBtnHelpClick() {
-    const help = { desc: '焰火市集说明', title: UIText.fireworksMarketRules };
-    this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', help);
+    const rules = { desc: '焰火市集说明', title: UIText.fireworksMarketRules };
+    this.game.guiManager.pushPanelFrom(this, 'UIActFireworksHelp', rules);
   }
 }

@@ -15,19 +15,18 @@ export class UIActFireWorksRankHeadItem extends UIItemTemplate.with({
   /** What he is ranked by. */
   desc: Label,
 }) {
-  declare data: RankFireworksShow | null;
+  declare data: Pick<RankFireworksShow, 'type' | 'cnt'> & Partial<RankFireworksShow>;
 
   override dataChanged() {
     const { data, game } = this;
-    const userInfo = game.tesselManager.getEntity(data?.player?.userInfo);
+    const userInfo = game.tesselManager.getEntity(data.player?.userInfo);
     this.face.node.active = !!userInfo;
     this.seat.active = !userInfo;
-    this.desc.node.active = !!userInfo;
     if (userInfo) {
       this.face.updateItem(game, userInfo);
       this.face.UIPlayerIconEx.setData(game, userInfo, EmUIPlayerInfoShowBtnProType.BtnProDuiBi);
     }
     this.labName.string = userInfo ? game.playerManager.getPlayerName(userInfo) : UIText.fireworksLeaveSeatVacantForSb;
-    if (data) this.desc.string = StringUtil.stringFormat('{0} {1}', UIText[RANKINGS[data.type].unit], data.cnt);
+    this.desc.string = StringUtil.stringFormat('{0} {1}', UIText[RANKINGS[data.type].unit], data.cnt);
   }
 }

@@ -95,7 +95,8 @@ export class UIActFireworksRank extends Panel.with({
     this.list.setData(game, all);
     this.empty.active = !!known && !all.length;
     if (!known) return;
-    for (const [index, head] of this.heads.entries()) head.updateItem(game, all[index] ?? null);
+    const vacant = { type: this.tab.value, cnt: 0 };
+    for (const [index, head] of this.heads.entries()) head.updateItem(game, all[index] ?? vacant);
     this.own.updateItem(game, 0, known.own);
   }
 

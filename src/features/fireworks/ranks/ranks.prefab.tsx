@@ -5,7 +5,6 @@ import {
   CountdownBar,
   Dialog,
   Empty,
-  Heading,
   Image,
   Inset,
   Items,
@@ -110,7 +109,7 @@ export default [
       </Row>
       <Stack self="stretch">
         <Inset self="stretch" align="center" gap={8} padding={12}>
-          <Heading text="rewards" />
+          <Label text="getRewards" size={26} color="title" bold />
           <Items name="rewardItems" row={<RewardSlot />} direction="row" gap={12} height={112} samples={3} />
         </Inset>
         <Label name="noReward" text="noReward" size={26} color="soft" y={-20} hidden />

@@ -14,7 +14,7 @@ export class UIActFireworksShopItem extends LimitedGoodsItem {
   override onBtnClick() {
     const { data, game, price } = this;
     if (game.shopManager.isSellOut(data)) return;
-    if (price) game.guiManager.pushPanelFrom(this, 'UIActFireworksShopSecond', data);
-    else return buyForCoins(game, data);
+    if (!price) return buyForCoins(game, data);
+    game.guiManager.pushPanelFrom(this, 'UIActFireworksShopSecond', data);
   }
 }

@@ -23,7 +23,10 @@ export class UIActFireworksShopSecond extends GoodsDialog.with({
     super.onShow(game, data);
     if (!this.isValid) return;
     this.scope.follow(
-      () => (conf.limit > 0 ? Math.min(MOST, conf.limit - info.buyTimes) : MOST),
+      () => {
+        if (this.isForVideo) return 1;
+        return conf.limit > 0 ? Math.min(MOST, conf.limit - info.buyTimes) : MOST;
+      },
       (max) => this.editBoxCnt.setData(game, { min: 1, max, cur: 1 }),
     );
     this.scope.follow(
@@ -45,7 +48,14 @@ export class UIActFireworksShopSecond extends GoodsDialog.with({
     }
   }
 
+  /** What costs a video is bought as in every shop. */
+  private get isForVideo() {
+    const { shopManager } = this.game;
+    return shopManager.isAdPrice(shopManager.getShopGoodsPrice(this.data.info.price));
+  }
+
   override async onBtnBuyClick() {
+    if (this.isForVideo) return super.onBtnBuyClick();
     if (this.isFull()) return;
     const goes = await buyForCoins(this.game, this.data, this.count);
     if (goes && this.isValid) this.onBtnClosedClick();

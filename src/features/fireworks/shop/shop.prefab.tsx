@@ -35,6 +35,14 @@ const coins = (
   </Row>
 );
 
+const bag = (
+  <PackRow
+    view="UIActFireworksGiftItem"
+    item="UIActFireworksGiftAwardItem"
+    sign={<Image name="money" image="item_cash" size={32} left={10} />}
+  />
+);
+
 export default [
   prefab(
     'prefabs/panels/UIActFireworksShop',
@@ -82,7 +90,7 @@ export default [
     'prefabs/panels/UIActFireworksGift',
     <FestivalPage view="UIActFireworksGift" title="fireworksNewYearBlessingBag">
       {stall}
-      <Items name="UIItemsEx" row={<PackRow view="UIActFireworksGiftItem" />} gap={12} grow scrolls samples={4} />
+      <Items name="UIItemsEx" row={bag} gap={12} grow scrolls samples={4} />
       {coins}
     </FestivalPage>,
   ),

@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
+import { GDFireworksShop } from '../../../generated/records';
 import { EMValueItemId as Value } from '../../../items/enums';
 import { EMShopType } from '../../shops/EMShopType';
 import { UIActFireworksGift } from './UIActFireworksGift';
 import { UIActFireworksShop } from './UIActFireworksShop';
+
+/** The item that prices name in place of a video. */
+const VIDEO = 50_100_000;
 
 const held = (game: Game, ...items: number[]) => items.map((itemId) => game.app.rootModel.getItemCount(itemId));
 
@@ -25,7 +29,7 @@ test('who has too few coins buys a bag of them, and then the goods', async () =>
   await game.tap('btnAdd');
   await game.tap('btnBuy');
   expect(game.panels.at(-1)).toBe('UIActFireworksPurchase');
-  await game.tap('购买');
+  await game.tap('确定');
   await game.tap('btnConfirm');
   await game.until(() => game.panels.at(-1) === 'UIActFireworksGift');
   await game.rows('UIItemsEx')[1].tap('btnBuy');
@@ -37,7 +41,7 @@ test('who has too few coins buys a bag of them, and then the goods', async () =>
   await goods(game, Value.TubeB).tap();
   await game.tap('btnAdd');
   await game.tap('btnBuy');
-  await game.tap('购买');
+  await game.tap('确定');
   expect(game.panels.at(-1)).toBe('UIShowGetItems');
   expect(held(game, Value.FireCoin, Value.TubeB)).toEqual([44, 2]);
 });
@@ -50,7 +54,7 @@ test('bound coins go first; what is free comes at once, and only once', async ()
   expect([game.panels.at(-1), ...held(game, Value.BoostTicket)]).toEqual(['UIActFireworksShop', 1]);
   await goods(game, Value.TubeB).tap();
   await game.tap('btnBuy');
-  await game.tap('购买');
+  await game.tap('确定');
   await game.tap('btnClosed');
   expect(held(game, Value.FireBindCoin, Value.FireCoin, Value.TubeB)).toEqual([0, 17, 1]);
 });
@@ -75,4 +79,18 @@ test('the stall closes with the festival, and all that was opened from it', asyn
   await game.pass(38_000, 100);
   await game.until(() => game.panels.join() === 'UIMain');
   expect(game.tips).toEqual(['烟花庆典活动已结束']);
+});
+
+test('where no videos play, goods that cost one are sold for diamonds, one at a time', async () => {
+  const game = await celebrate({ diamond: 50 });
+  game.server.change(() => {
+    const { fireworksShopGoods } = game.server.players[0].get(GDFireworksShop);
+    for (const info of fireworksShopGoods.values()) info.price = new Map([[VIDEO, 1]]);
+  });
+  await goods(game, Value.TubeB).tap();
+  await game.tap('btnAdd').catch(() => {});
+  expect(game.texts('labNeed')).toEqual(['20', '20']);
+  game.server.trouble('AdShopBuy', { refused: 'SOLD_OUT' });
+  await game.tap('btnBuy');
+  game.expectError('SOLD_OUT');
 });

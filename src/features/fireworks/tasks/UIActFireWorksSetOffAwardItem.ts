@@ -1,5 +1,6 @@
 import { ItemIconInfoEx } from '../../../items/icons/ItemIconInfoEx';
 import { UIItemIconEx } from '../../../items/icons/UIItemIconEx';
+import { isMount } from '../../../items/itemRows';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import type { StageReward } from './stages';
 
@@ -9,7 +10,8 @@ export class UIActFireWorksSetOffAwardItem extends UIItemTemplate.with({ itemIco
 
   override dataChanged() {
     const { count, id, quality } = this.data;
-    const info = new ItemIconInfoEx(this.game, id, count);
+    // Mounts are drawn larger than their frame.
+    const info = new ItemIconInfoEx(this.game, id, count, isMount(this.game, id) ? 85 : 100);
     if (quality) info.quality = quality;
     this.itemIconEx.setData(this.game, info);
   }

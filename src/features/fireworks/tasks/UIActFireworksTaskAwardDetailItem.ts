@@ -1,7 +1,8 @@
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
-import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { getItemRow } from '../../../items/itemRows';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { getPreShowTaskGoods, stageName } from './stages';
 
@@ -9,7 +10,7 @@ import { getPreShowTaskGoods, stageName } from './stages';
 export class UIActFireworksTaskAwardDetailItem extends UIItemTemplate.with({
   tittle: Label,
   desc: Label,
-  awards: UIItemsEx,
+  awardDesc: Label,
   received: Node,
 }) {
   declare data: { row: Row<'FireworksTask'>; idx: number };
@@ -19,9 +20,11 @@ export class UIActFireworksTaskAwardDetailItem extends UIItemTemplate.with({
     const { idx, row } = this.data;
     const task = () => game.actFireworksManager.getTaskInfo(row.id);
     const needed = row.stepCount[idx];
+    const goal = StringUtil.stringFormat(row.desc, needed);
     this.tittle.string = stageName(game, idx);
-    scope.bind(this.desc, 'string', () => StringUtil.stringFormat(row.desc, `${task()?.count ?? 0}/${needed}`));
+    scope.bind(this.desc, 'string', () => `${goal} (${task()?.count ?? 0}/${needed})`);
     scope.bind(this.received, 'active', () => !!task()?.awardStatus.get(idx + 1));
-    this.awards.setData(game, getPreShowTaskGoods(row, idx));
+    const awards = getPreShowTaskGoods(row, idx).map(({ count, id }) => `${getItemRow(game, id).name} x${count}`);
+    this.awardDesc.string = StringUtil.stringFormat(UIText.fireworksTaskReward, awards.join(', '));
   }
 }

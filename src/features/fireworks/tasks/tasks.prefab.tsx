@@ -86,21 +86,20 @@ const task = (
 );
 
 const stage = (
-  <Card view="UIActFireworksTaskAwardDetailItem" width={626} height={132}>
+  <Card view="UIActFireworksTaskAwardDetailItem" width={626} height={148}>
     <Column grow gap={8} align="start">
-      <Label name="tittle" sample="任务一" size={28} color="title" bold align="left" width={370} />
+      <Label name="tittle" sample="任务一" size={28} color="title" bold align="left" width={480} />
       <Label
         name="desc"
         sample={['在年货小店花费烟火币 200 (120/200)', 'Spend fire coins in the shop: 200 (120/200)']}
         size={22}
         color="soft"
-        wrap
         align="left"
-        width={394}
+        width={480}
       />
+      <Label name="awardDesc" sample="奖励：钻石 x120, 宠物券 x3" size={24} bold align="left" width={480} />
     </Column>
-    <Stack width={180} height={96}>
-      <Items name="awards" row={rewards(84)} direction="row" gap={8} samples={2} />
+    <Stack size={80}>
       <Image name="received" image="ui_stamp_done" size={80} hidden />
     </Stack>
   </Card>

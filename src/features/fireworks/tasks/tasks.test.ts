@@ -35,6 +35,18 @@ test('stages that are reached pay together and once, and the next fuse burns', a
   expect([task().isVisible('btnGetReward'), task().isVisible('btnGetRewardGray')]).toEqual([false, true]);
 });
 
+test('the details name each stage’s goal, how far he is, and what it brings', async () => {
+  const game = await celebrate();
+  await count(game, 1, 60);
+  await game.rows('list')[0].tap('detailBtn');
+  const [, second] = game.rows('list');
+  expect([second.text('tittle'), second.text('desc'), second.text('awardDesc')]).toEqual([
+    '任务二',
+    '燃放鞭炮或烟花 20 (60/20)',
+    '奖励：绑定烟火币 x40, 钻石 x30',
+  ]);
+});
+
 test('a task that must be bought pays only then', async () => {
   const game = await celebrate();
   await count(game, 4, 10);

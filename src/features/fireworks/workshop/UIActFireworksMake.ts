@@ -44,6 +44,7 @@ export class UIActFireworksMake extends Panel.with({
   labNothing: Label,
   btnPurchase: Button,
 }) {
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   override goesOn = true;
 
@@ -77,11 +78,12 @@ export class UIActFireworksMake extends Panel.with({
 
   override onHide() {
     const { fireworksBaseData, helper } = this.game.actFireworksManager;
-    if (helper) ask(() => fireworksBaseData!.requestFireworksDelComposeInvite());
+    if (helper?.playerId) ask(() => fireworksBaseData!.requestFireworksDelComposeInvite());
   }
 
   onBtnHelpClick() {
-    this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '焰火工坊说明');
+    const rules = { desc: '焰火工坊说明', title: UIText.fireworksWorkshopRules };
+    this.game.guiManager.pushPanelFrom(this, 'UIActFireworksHelp', rules);
   }
 
   // ---- Making
@@ -100,10 +102,12 @@ export class UIActFireworksMake extends Panel.with({
     this.cover.active = false;
   }
 
-  /** The bar fills, and out it comes. */
+  /** The bar fills, it's being finished, and out it comes. */
   private async finish({ isPerfect }: RespFireworksCompose) {
     const { bench, game, mixing } = this;
     if (!(await tween(mixing).to(MIXING, { progress: 1 }, 'linear').start())) return;
+    await bench.play('come');
+    if (!this.isValid) return;
     game.soundManager.palySound(isPerfect ? 'fireworks_perfect' : 'fireworks_made');
     await bench.play(isPerfect ? 'come2' : 'come1');
   }
@@ -112,9 +116,10 @@ export class UIActFireworksMake extends Panel.with({
 
   private showHelper() {
     const { helper } = this.game.actFireworksManager;
-    this.boxHelper.active = !!helper;
-    this.boxNoHelper.active = !helper;
-    if (!helper) return;
+    const isHelped = !!helper?.playerId;
+    this.boxHelper.active = isHelped;
+    this.boxNoHelper.active = !isHelped;
+    if (!isHelped) return;
     this.labHelper.string = helper.name;
     this.labHelperSkill.string = String(helper.skillfulPoint);
     this.helperIcon.setIcon(this.game, helper.img);

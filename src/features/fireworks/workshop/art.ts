@@ -96,6 +96,7 @@ const maker = puppet({
         width: keys([0, 1], [0.68, 1], [0.76, 1.08, 'out'], [1, 1]),
       },
     }),
+    come: motion(0.4, { shell: [shake(4, 0, 1, 5), breathe(0.06)], light: flash(0.4) }),
     come1: motion(0.8, { shell: [shake(5, 0, 0.3, 4), hop(56, 0.2, 0.95)], light: flash(0.7), ...sparks.poses }),
     come2: motion(1.3, {
       shell: [shake(9, 0, 0.3, 6), hop(110, 0.18, 0.9), swing([0.3, 0], [0.7, 360])],
@@ -103,6 +104,17 @@ const maker = puppet({
       rays: { fade: keys([0, 0], [0.3, 1], [0.8, 1], [1, 0]), turn: keys([0, 0], [1, 80, 'linear']) },
       ...sparks.poses,
     }),
+  },
+});
+
+const burstSparks = flyingSparks('maker_spark', 240, 12);
+
+/** Behind what was made. */
+const burst = puppet({
+  parts: { light: { picture: 'maker_light', tint: '#ffd27a', opacity: 0.35 }, ...burstSparks.parts },
+  motions: {
+    stand: motion(2, { light: { fade: keys([0, 0.35], [0.5, 0.55], [1, 0.35]) } }),
+    come: motion(0.6, { light: flash(1), ...burstSparks.poses }),
   },
 });
 
@@ -119,7 +131,7 @@ export default art(
     maker_spark: spark(40),
   },
   {
-    skeletons: { 'spine/fireworks_maker': maker },
+    skeletons: { 'spine/fireworks_maker': maker, 'effect/fireworks_made': burst },
     sounds: {
       fireworks_made: sound(...run('marimba', 'G4 C5 E5', 0.07, 0.5), note('air', 'C5', 0.3, { volume: 0.2 })),
       fireworks_perfect: sound(

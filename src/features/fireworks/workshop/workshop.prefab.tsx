@@ -139,6 +139,7 @@ export default [
     <Obtained
       view="UIFireworksMakeAward"
       title="fireworksMadeSuccessfully"
+      stage={<Skeleton name="burst" skeleton="effect/fireworks_made" animation="stand" loop size={2} x={0} y={0} />}
       crown={
         <Row name="perfect" gap={12} height={100}>
           <Image image="fireworks_perfect" size={72} />

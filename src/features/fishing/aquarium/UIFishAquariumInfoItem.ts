@@ -8,7 +8,6 @@ import { UIFishBaseType } from '../../../generated/records';
 import { showQuality } from '../../../items/itemQuality';
 import { claim } from '../../../items/rewards/claim';
 import { restWith } from '../../../ui/helpers/presses';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { Panel } from '../../../ui/Panel';
@@ -115,6 +114,6 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
       if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
     };
     // Nor does he leave before it is in: the panel below still offers to give it away.
-    await restWith([this.node.getComponentInParents(Panel)!.node], () => send(put));
+    await restWith([this.node.getComponentInParents(Panel)!.node], put);
   }
 }

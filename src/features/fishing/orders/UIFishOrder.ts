@@ -5,7 +5,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -54,6 +53,6 @@ export class UIFishOrder extends Panel.with({
       guiTipsManager.showTips(order.curCount < order.needCount ? 'haveNoCompletedOrder' : 'haveNoGetOrder');
       return;
     }
-    await send(() => fishManager.requestFishOrderReset());
+    await fishManager.requestFishOrderReset();
   }
 }

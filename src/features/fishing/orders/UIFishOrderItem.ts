@@ -9,7 +9,6 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { getItemRow } from '../../../items/itemRows';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
 import { askSpending } from '../../../ui/helpers/askSpending';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
@@ -85,8 +84,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
 
   async onBtnGetRewardClick() {
     const { fishManager, showRewardManager } = this.game;
-    const awards = await send(() => fishManager.getOrderAwards(this.data));
-    if (awards) showRewardManager.showUIShowGetItems(awards);
+    showRewardManager.showUIShowGetItems(await fishManager.getOrderAwards(this.data));
   }
 
   onRefreshOrderClick() {
@@ -99,7 +97,6 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;
     // While he thinks, a new day may bring other orders.
     const about = () => this.order?.taskId;
-    const before = about();
     const amount = price > 1 ? countText(price) + UIText.unitGap : '';
     const question = {
       descO: UIText.isXiaoHao,
@@ -114,8 +111,8 @@ export class UIFishOrderItem extends UIItemTemplate.with({
       star < PRECIOUS ||
       (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true, about }));
     if (!isSure || !rootModel.IsEnough(EMValueItemId.RefreshTicket, price, true)) return;
-    await send(() => fishManager.refreshOrderInfo(data));
-    if (this.isValid && this.order?.taskId !== before) await this.turnOver();
+    await fishManager.refreshOrderInfo(data);
+    if (this.isValid) await this.turnOver();
   }
 
   /** The new order comes out of the old one's place. */

@@ -2,7 +2,6 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { EMFishSlot, GDFishEquip } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -59,6 +58,6 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
     const { templateId, quality } = fishManager.getEquipData(this.data)!;
     if (quality >= fishManager.getQualityMaxLevel(templateId)) guiTipsManager.showTips('UIFishEquipBreak_max');
     else if (!fishManager.hasFinishBreakTask(this.data)) guiTipsManager.showTips('UIFishEquipBreak_rwwwc');
-    else await send(() => fishManager.reqBreakUp(this.data));
+    else await fishManager.reqBreakUp(this.data);
   }
 }

@@ -4,7 +4,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import type { EMFishSlot, GDFishEquip } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -47,7 +46,7 @@ export class UIFishEquipLvUp extends UIItemTemplate.with({
     if (level >= fishManager.getMaxLv(templateId, quality)) guiTipsManager.showTips('UIFishEquipLv_max');
     else if (fishManager.getlvUpCost(templateId, quality, level) > fishManager.pearl) {
       guiTipsManager.showTips('UIFishEquipLv_zzbz');
-    } else await send(() => fishManager.reqLvUp(this.data));
+    } else await fishManager.reqLvUp(this.data);
   }
 
   onBtnGoBreakClick() {

@@ -3,7 +3,6 @@ import { Node } from '../../../engine';
 import type { EMFishSlot, GDPropertyData } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { valuesOf } from './propertyList';
@@ -80,7 +79,7 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
       guiTipsManager.showTips(paysDiamonds ? 'diamondsNotEnough' : 'UIFishEquipLv_zzbz');
       return;
     }
-    await send(() => fishManager.reqRebirth(this.data, paysDiamonds));
+    await fishManager.reqRebirth(this.data, paysDiamonds);
   }
 
   /** Asks when the last roll, for whichever piece, has something rare. */
@@ -97,8 +96,7 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
     });
   }
 
-  async onBtnReplaceClick() {
-    const { fishManager } = this.game;
-    await send(() => fishManager.reqRebirthReplace());
+  onBtnReplaceClick() {
+    return this.game.fishManager.reqRebirthReplace();
   }
 }

@@ -79,7 +79,8 @@ export class UITradeGame extends Panel.with({
       () => this.newBoat(),
     );
     if (isPlayEffect) this.firstBoat();
-    else this.lie();
+    else if (this.seq > 0) this.lie();
+    else this.closeCurtain(false);
     this.scope.follow(
       () => game.timerManager.hasCome(board.getRoundEndAt()),
       (isOver) => {
@@ -149,6 +150,7 @@ export class UITradeGame extends Panel.with({
   private async newBoat() {
     const seq = this.board.getBoat()?.seq ?? 0;
     if (this.isChanging || seq === this.seq) return;
+    if (this.seq === 0) return this.firstBoat();
     this.isChanging = true;
     this.UITradeGameYaoYan.hide();
     this.closeCurtain(true);
