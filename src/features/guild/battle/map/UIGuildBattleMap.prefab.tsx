@@ -290,15 +290,7 @@ export default prefab(
         // Only the finger moves it, no change of the screen.
         add={{ Alignment: {} }}
       >
-        <Box
-          name="itemMapNode"
-          anchor={[0, 0]}
-          left={0}
-          bottom={0}
-          width={4000}
-          height={4000}
-          add={{ BatchItems: { culling: node('viewPort') } }}
-        />
+        <Box name="itemMapNode" anchor={[0, 0]} left={0} bottom={0} width={4000} height={4000} />
       </Box>
       <Box name="viewPort" fill />
     </Box>
