@@ -21,6 +21,14 @@ async function startAgain(game: Game, late: number) {
   await game.login();
 }
 
+/** Gives what has been told as news since. */
+function collectNews({ app: { messagePromptManager: prompts } }: Game) {
+  const news = Object.getOwnPropertyNames(Object.getPrototypeOf(prompts))
+    .filter((name) => /^on[A-Z]/.test(name))
+    .map((name) => vi.spyOn(prompts, name as 'onBoxlevelupSucc'));
+  return () => news.flatMap(({ mock }) => mock.calls);
+}
+
 /** Where he plays who follows an invitation. */
 const phone = new FakeMiniGame(PlatformType.WECHAT);
 
@@ -117,10 +125,7 @@ test.each(FUNCTIONS.map((type) => [EMFunctionType[type], type] as const))(
 
 test('the main screen shows the same, red dots too, and nothing that he has long had is news', async () => {
   const game = await play({ isVeteran: true, mainTasks: 99, activities: 'all' });
-  const { messagePromptManager: prompts } = game.app;
-  const news = Object.getOwnPropertyNames(Object.getPrototypeOf(prompts))
-    .filter((name) => /^on[A-Z]/.test(name))
-    .map((name) => vi.spyOn(prompts, name as 'onBoxlevelupSucc'));
+  const getNews = collectNews(game);
   const show = async (late: number) => {
     await startAgain(game, late);
     await game.pass(6000, 50);
@@ -129,5 +134,40 @@ test('the main screen shows the same, red dots too, and nothing that he has long
   const onTime = await show(0);
   expect(onTime.filter((line) => line.includes('ui_dot')).length).toBeGreaterThan(5);
   for (const late of [200, 1500, 5000]) expect(await show(late)).toEqual(onTime);
-  expect(news.flatMap(({ mock }) => mock.calls)).toEqual([]);
+  expect(getNews()).toEqual([]);
+});
+
+test.each<[string, (game: Game) => Promise<void>]>([
+  [
+    'his line breaks for long',
+    async (game) => {
+      game.server.maintenance = true;
+      game.server.disconnect();
+      await game.pass(12_000, 50);
+      game.server.maintenance = false;
+      await game.tap('确定');
+      await game.until(() => game.app.rootModel.isInGame);
+    },
+  ],
+  [
+    'he logs in anew',
+    async (game) => {
+      await game.app.rootModel.backToLogin();
+      await game.pass(500);
+      game.server.disconnect();
+      await game.pass(4300, 50);
+      await game.login();
+      await game.pass(1300, 50);
+    },
+  ],
+])('%s before all he has is here: it is awaited again, and no news', async (_, leave) => {
+  const game = await play({ isVeteran: true, mainTasks: 99 });
+  const getNews = collectNews(game);
+  await startAgain(game, 5000);
+  await game.pass(1000);
+  await leave(game);
+  game.app.functionManager.enter(Tower);
+  await game.pass(6000, 50);
+  game.takeComplaints();
+  expect([game.panels, getNews()]).toEqual([['UIMain', 'UITower'], []]);
 });

@@ -32,6 +32,16 @@ test.each([{ late: 11_000 }, { slow: 11_000 }, 'lost', 'damaged'] as const)(
   },
 );
 
+test('who has left hears nothing more of what he had asked for', async () => {
+  const game = await buyBoxes();
+  game.server.trouble('BuyBoxGroup', { late: 3000 });
+  await game.tap('btnBuy');
+  await game.app.rootModel.backToLogin();
+  await game.login();
+  await game.pass(4000);
+  expect([game.tips, game.panels]).toEqual([[], ['UIMain']]);
+});
+
 test('what never got to the server can be tried again, and the player reads so', async () => {
   const game = await buyBoxes();
   game.app.tesselManager.transport!.socket!.send = () => {};

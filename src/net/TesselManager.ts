@@ -25,7 +25,7 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
   readonly entities = reactive(new Map()) as Map<string, TesselEntity>;
   private readonly entityAddresses = new Map<object, string>();
   /** The last request of each kind, by its route, while its answer is still to come. */
-  private readonly underWay = new Map<string, { key: string; answer: Promise<TesselRecord> }>();
+  private underWay = new Map<string, { key: string; answer: Promise<TesselRecord> }>();
   transport?: Transport;
   /** Connections lost since the last successful handshake. */
   _retryNum = 0;
@@ -120,17 +120,19 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
   /**
    * Rejects with the server's error text; see `requestError` for a lost connection. The same request isn't sent twice in
    * a row while its answer is on its way: whoever comes second is told so (`AskedAlready`). After one that asks the same
-   * for something else it is sent again: the last word counts.
+   * for something else it is sent again: the last word counts. Whoever has left hears nothing more: then it rejects without
+   * a reason.
    */
   async request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
     const data = message.__marshal();
     const key = String(data);
     const last = this.underWay.get(route);
     if (last?.key === key) throw new AskedAlready(last.answer);
+    const { underWay } = this;
     const answer = this.ask(route, data, createResponse).finally(() => {
-      if (this.underWay.get(route)?.answer === answer) this.underWay.delete(route);
+      if (underWay.get(route)?.answer === answer) underWay.delete(route);
     });
-    this.underWay.set(route, { key, answer });
+    underWay.set(route, { key, answer });
     return answer;
   }
 
@@ -139,14 +141,17 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
     return this.underWay.size > 0;
   }
 
-  /** The next player asks anew. */
+  /** The player has left: he hears no answers any more, and the next one asks anew. */
   forgetRequests() {
-    this.underWay.clear();
+    this.underWay = new Map();
   }
 
   private async ask<T extends TesselRecord>(route: string, request: Uint8Array, createResponse: () => T): Promise<T> {
     if (!this.transport) throw new RequestFailure();
+    const { underWay } = this;
     const { code, text, data } = await this.transport.request(route, request);
+    // A login is for whoever comes next.
+    if (underWay !== this.underWay && parseRoute(route)?.type !== 'GDGlobal') return Promise.reject();
     if (code) throw this.requestError(text);
     const response = createResponse();
     try {

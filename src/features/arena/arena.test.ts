@@ -284,6 +284,14 @@ test('the peak arena: a fight, a revenge, another ticket, and who is stronger', 
   expect([peakArenaManager.getBattleTicketCount(), held(game, EMValueItemId.Diamond)]).toEqual([1, 500 + 5 + 5 - 60]);
 });
 
+test('who gets no opponents in the peak arena reads why', async () => {
+  const game = await enter(EMFunctionType.PeakArenaBtn);
+  game.server.trouble('RefreshTargets', { refused: 'SERVER_ERROR' });
+  await game.tap('btnFight');
+  game.expectError('SERVER_ERROR');
+  expect(game.tips).toEqual(['服务器开小差了，请稍后再试']);
+});
+
 test('a round of the peak arena ends over its opponents: they close, and then an award is claimed', async () => {
   const game = await openFights({}, EMFunctionType.PeakArenaBtn);
   game.server.clock.advance(10 * MINUTE);

@@ -43,6 +43,8 @@ export class RootModel extends LaunchEffects {
   /** The account has one role at most. */
   isNewPayer = false;
   private readonly isStateHere = ofPlayer(() => false);
+  /** The login after which his state is coming; none when the line breaks or he leaves before it is here. */
+  private arrival: object | null = null;
   /** The login token, where it only lives for this run. */
   loginTokenSave?: string;
 
@@ -182,7 +184,7 @@ export class RootModel extends LaunchEffects {
     if (hasLeft()) return false;
     this.trace('connect_10_1_login_playerValue');
     this._player.value = player;
-    if (!returning) this.followState(player);
+    if (!this.hasState) this.followState(player);
     this.trace('connect_10_login_playerValue');
     rollServerManager.nowServerId = serverInfo.serverId;
     platform.setOnShare();
@@ -205,8 +207,10 @@ export class RootModel extends LaunchEffects {
 
   private async followState(player: GDPlayer) {
     const { entities } = this.game.tesselManager;
+    const arrival = {};
+    this.arrival = arrival;
     const end = (state: Ref<boolean>) => {
-      if (this.player === player) state.value = true;
+      if (this.arrival === arrival) state.value = true;
     };
     host.setTimeout(() => end(this.isStateOver), STATE_END);
     const hasAll = () =>
@@ -255,6 +259,7 @@ export class RootModel extends LaunchEffects {
 
   /** Nobody plays from now on; what belonged to the player ends. */
   forgetPlayer() {
+    this.arrival = null;
     this._player.value = null;
     this.game.playerScope.dispose();
     this.game.tesselManager.forgetRequests();
@@ -268,6 +273,7 @@ export class RootModel extends LaunchEffects {
   // ---- Lost connections
 
   private onConnectionLost() {
+    this.arrival = null;
     if (this.player) this.reconnectWithWaiting();
   }
 

@@ -3,6 +3,7 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { countdown } from '../../../ui/helpers/countdown';
+import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -44,7 +45,7 @@ export class UIPeakArenaFightList extends Panel.with({
   /** Asks for new opponents when none is left. */
   private updateData() {
     const { peakArenaManager } = this.game;
-    if (peakArenaManager.getInfo()!.targets.size === 0) this.onBtnChagngedClick();
+    if (peakArenaManager.getInfo()!.targets.size === 0) send(() => this.onBtnChagngedClick());
     this.UIItemsEx.setDataNoDestoryItems(
       this.game,
       peakArenaManager.getFightList().map((target) => ({ target })),
