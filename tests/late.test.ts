@@ -104,14 +104,16 @@ test.each(Object.keys(CASES).flatMap((what) => [200, 5000].map((late) => [what, 
 const { Enchants, FireWorks, Gem, Home, Mythic, PeakArenaBtn, Shop, Tower, Turntable, Wet, WildBoss, Wing } =
   EMFunctionType;
 const FUNCTIONS = [Enchants, FireWorks, Gem, Home, Mythic, PeakArenaBtn, Shop, Tower, Turntable, Wet, WildBoss, Wing];
+const WAYS_IN = [...FUNCTIONS, 'UIActivityAnchorEnter', 'UIFishShop'];
 
-test.each(FUNCTIONS.map((type) => [EMFunctionType[type], type] as const))(
+test.each(WAYS_IN.map((key) => [typeof key === 'string' ? key : EMFunctionType[key], key] as const))(
   '%s shows the same to who enters before what he has is here',
-  async (_, type) => {
+  async (_, key) => {
     const game = await play({ isVeteran: true, mainTasks: 99, fireworks: [3600, 1800] });
     const visit = async (late: number) => {
       await startAgain(game, late);
-      game.app.functionManager.enter(type);
+      if (typeof key === 'string') game.app.functionManager.openEntry(key);
+      else game.app.functionManager.enter(key);
       await game.pass(8000, 50);
       const panel = game.app.guiManager.getPanels().at(-1)!;
       return [game.panels, ...whatItShows(panel.node)];

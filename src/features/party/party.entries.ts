@@ -7,6 +7,7 @@ import { ActivityAnchorManagerEvent as Event } from './ActivityAnchorManager';
 
 export default [
   entry('UIActivityAnchorEnter', {
+    needs: 'anchorSelf',
     open: openParty,
     onMainScreen(game, scope) {
       const { activityAnchorManager, guiManager, messagePromptManager, rootModel } = game;

@@ -70,9 +70,11 @@ export class UIBoosItem extends UIListItem.with({
 
   async onBtnPKClick() {
     const { guiManager, mapManager } = this.game;
+    // By the time of the answer the row may show another one.
+    const landscape = landscapeOf(this.data.id);
     const { report, awards } = await mapManager.wildBossInfo.requestAttack(true);
     const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report ?? new GDBattleReport(), false, awards);
-    await guiManager.pushPanel(UIBattleNewPanel, { data, landscape: landscapeOf(this.data.id) });
+    await guiManager.pushPanel(UIBattleNewPanel, { data, landscape });
   }
 
   onBtnMoppingClick() {

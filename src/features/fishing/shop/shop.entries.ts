@@ -1,7 +1,7 @@
 import { entry } from '../../../ui/entries/FeatureEntry';
 
 export default [
-  entry('UIFishShop', { open: ({ guiManager }) => guiManager.pushPanel('UIFishShop') }),
+  entry('UIFishShop', { needs: 'shopData', open: ({ guiManager }) => guiManager.pushPanel('UIFishShop') }),
   /** Packages for fishers are listed as all others are. */
   entry<number>('UIFishPackageDaily', {
     open: ({ guiManager }, shop) => guiManager.pushPanel('UIPackageDaily', shop!),
