@@ -3,6 +3,7 @@ import { UIText } from '../src/app/UIText';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
 import { UIGuildList } from '../src/features/guild/finding/UIGuildList';
+import { EMUIShopType } from '../src/features/shops/EMUIShopType';
 import { UIShop } from '../src/features/shops/UIShop';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
 import { TradeBaseType } from '../src/features/trade/TradeBaseType';
@@ -83,7 +84,7 @@ test('coins for the tower are paid once', async () => {
 
 test('a shop stays open when the answer about a gift is lost, and shows that he has it', async () => {
   const game = await play({ mainTasks: 99 });
-  await game.open(UIShop);
+  await game.open(UIShop, EMUIShopType.GemShop);
   const [gift] = game.rows('UIItemsEx_JiaSuJuan');
   game.server.trouble('ShopBuy', 'lost');
   await gift.tap();
