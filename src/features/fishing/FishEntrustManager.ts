@@ -232,8 +232,9 @@ export class FishEntrustManager {
     const { playerScope, rootModel } = this.game;
     this.initData();
     playerScope.onEnd(() => this.entryFishPanel());
+    // Before his bag is here it would seem that he has run out of bait.
     scope.follow(
-      () => this.fishBaseData !== null,
+      () => rootModel.hasState && this.fishBaseData !== null,
       (isHere) => isHere && this.resumeFishingEntrust(),
     );
     // Also when he has decided about the catch on another device.
