@@ -11,6 +11,8 @@ import { EMAncherType } from './EMAncherType';
 import type { PartySeat } from './UIActivityPlayerItem';
 
 const HIDDEN = '****';
+/** How high the floor is. */
+const FLOOR = { host: 634, guest: 808 };
 /** Seconds in which a number of the countdown comes to rest. */
 const COUNT_TIME = 0.4;
 
@@ -27,6 +29,8 @@ export class UIActivityAnchorMain extends Panel.with({
   labGameType: Label,
   gameTypeIcon: Sprite,
   labLvlimit: Label,
+  /** The floor with the seats. */
+  anchorObj: Node,
   UIListView: UIList<PartySeat>,
 
   // What the host does, and what the others wait for.
@@ -103,6 +107,7 @@ export class UIActivityAnchorMain extends Panel.with({
     this.btnShow.active = isHost;
     this.anchorNode.active = isHost;
     this.objWaiting.active = !isHost;
+    this.anchorObj.height = isHost ? FLOOR.host : FLOOR.guest;
     this.obj_exitType.setName(isHost ? 'btn_disband' : 'btn_exit');
     this.scope.bind(this.labStartCount, 'string', () =>
       StringUtil.stringFormat(UIText.UIAnchor_roomSurplusTimes, activityAnchorManager.gamesLeft),
