@@ -117,6 +117,7 @@ test('a host opens a room, guests come, one is removed, and the game starts with
   expect([seats().slice(0, 2), first]).toEqual([[second, ''], expect.not.stringContaining(second)]);
 
   await game.tap('btnStart');
+  await game.tap('btnStart');
   expect(game.text('labCountdown')).toBe('3');
   await game.until(() => game.isOpen(UITradeGame));
   expect(game.panels).toEqual(['UIMain', 'UITradeGame']);
