@@ -1,5 +1,5 @@
 import { expect, type MockInstance, onTestFinished, test, vi } from 'vitest';
-import { make } from '../../../server';
+import { addressOf, make } from '../../../server';
 import { comeBackLate } from '../../../tests/late';
 import { type Game, play } from '../../../tests/play';
 import { bundles, DESIGN, Defer, stage } from '../../engine';
@@ -9,6 +9,7 @@ import {
   GDFishBaseData,
   GDFishData,
   GDFishResult,
+  GDFishSceneData,
   GDPlayer,
   GDPropertyData,
 } from '../../generated/records';
@@ -687,6 +688,21 @@ test('a ground opens on its own page only', async () => {
     shown.push(effect.node.active);
   }
   expect(shown).toEqual([true, true, false]);
+});
+
+test('what opens a ground is told once the one before it is open, whatever the server has sent', async () => {
+  const game = await play({ ...START, fishing: { grounds: 1 } });
+  game.server.change(() => {
+    const { fishScenes } = game.server.players[0].get(GDPlayer);
+    const { unlockTasks } = game.server.world.at(fishScenes.get(2))!;
+    fishScenes.set(3, addressOf(game.server.world.create(GDFishSceneData, { sceneId: 3, unlockTasks })));
+  });
+  await game.pass(100);
+  await game.open(UIFishGround);
+  await game.tap('btnNext');
+  expect([game.isVisible('list'), game.isVisible('errorTips')]).toEqual([true, false]);
+  await game.tap('btnNext');
+  expect([game.isVisible('list'), game.isVisible('errorTips')]).toEqual([false, true]);
 });
 
 test('from a ground that only a newer version of the game knows there is a way to the others', async () => {

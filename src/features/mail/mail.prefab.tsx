@@ -190,7 +190,8 @@ export default [
               samples={5}
               hidden
             />
-            <Image name="reward_stamp" image="ui_stamp_done" x={0} y={0} hidden />
+            {/* Beside the postmark: it hides no gift. */}
+            <Image name="reward_stamp" image="ui_stamp_done" x={0} y={112} hidden />
           </Stack>
         </Column>
         <Column name="obj_noReward_panel" fill={24} gap={12} hidden>

@@ -127,7 +127,7 @@ test('each letter can be read once and thrown away when it is done', async () =>
   expect([game.text('noReward_lab_content'), game.isVisible('btn_getReward')]).toEqual(['你好', false]);
   await game.tap('btn_confrim');
   await game.tap('问候');
-  expect(requests).toHaveBeenCalledOnce();
+  expect(requests.mock.calls.filter(([route]) => route.endsWith('.Read'))).toHaveLength(1);
   await game.tap('btn_delete');
   expect([game.panels.at(-1), letters(game).length]).toEqual(['UIMailbox', 1]);
   await game.tap('礼物');

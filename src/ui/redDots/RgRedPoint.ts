@@ -3,8 +3,10 @@ import { Debuger } from '../../app/Debuger';
 import { Component, instantiate, type Node, type Point, Scope } from '../../engine';
 import { RedPoint } from './RedPoint';
 
-/** From the target's upper right corner to the middle of the dot. */
-const CORNER = { x: -20, y: -15 };
+/** Units from the target's right edge to the middle of the dot; from its upper edge at first, and once it has changed its size. */
+const RIGHT = 20;
+const TOP = 15;
+const TOP_RESIZED = 20;
 
 /**
  * Puts a red dot onto a button while it is lit. Layouts add it to any element:
@@ -56,10 +58,10 @@ export class RgRedPoint extends Component {
 }
 
 function followCorner(dot: Node, target: Node) {
-  const onTargetSizeChange = () => {
+  const place = (top: number) => {
     const { x, y, width, height } = target.rect;
-    dot.setPosition(x + width + CORNER.x, y + height + CORNER.y);
+    dot.setPosition(x + width - RIGHT, y + height - top);
   };
-  target.on('sizechanged', onTargetSizeChange);
-  onTargetSizeChange();
+  target.on('sizechanged', () => place(TOP_RESIZED));
+  place(TOP);
 }

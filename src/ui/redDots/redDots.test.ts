@@ -97,7 +97,8 @@ test('a badge shows its dot while it is lit, at the corner of whatever it sits o
   expect(isVisible(dot)).toBe(true);
   const { x, y } = dot.toWorld();
   button.setSize(200, 140);
-  expect(dot.toWorld()).toEqual({ x: x + 50, y: y + 20 });
+  // Five units lower than on a button that never changes.
+  expect(dot.toWorld()).toEqual({ x: x + 50, y: y + 15 });
   state.eggs = 0;
   await pass(20);
   expect(isVisible(dot)).toBe(false);

@@ -128,17 +128,17 @@ export default [
       <Hanging name="objLose" y={70} image="ui_dialog" width={670} gap={12} padding={[64, 32, 32, 32]}>
         <Label text="UIBattlePVEResult_lose_desc" size={28} color="title" bold />
         <Advice
-          icon={<Image image="hint_equip" size={64} />}
-          text="UIBattlePVEResult_lose_text2"
-          hint="UIBattlePVEResult_equipHint"
-        />
-        <Advice
           name="objLoseToGem"
           icon={<Stack name="itemGemIconParent" size={2} />}
           text="UIBattlePVEResult_lose_text1"
           hint="UIBattlePVEResult_gemHint"
           go="btnToGem"
           onGo="onBtnToGem"
+        />
+        <Advice
+          icon={<Image image="hint_equip" size={64} />}
+          text="UIBattlePVEResult_lose_text2"
+          hint="UIBattlePVEResult_equipHint"
         />
         <Advice
           name="objLoseToMount"

@@ -18,7 +18,7 @@ import {
   Stack,
 } from '../../../ui/kit';
 
-const SLOT = 84;
+const SLOT = 86;
 const STATE = { width: 150, height: 124 };
 
 /** What the player can do with a boss; the code shows one of these. */

@@ -142,7 +142,10 @@ export class UIFishAquariumGreade extends Panel.with({
     const { guiTipsManager } = this.game;
     if (this.box.fishBoxUpgrading) guiTipsManager.showTips('fishBoxIsLevelUp');
     else if (!this.dingdanItemScript.isEnough.value) guiTipsManager.showTips('UIFishAquariumGreade_noOrders');
-    else if ((await send(() => this.box.requestFishUpgradeFishBoxLevel())) && this.isValid) this.showTicketDot();
+    else {
+      await this.box.requestFishUpgradeFishBoxLevel();
+      if (this.isValid) this.showTicketDot();
+    }
   }
 
   onBtnADClick() {

@@ -5,7 +5,6 @@ import { EMValueItemId } from '../../../items/enums';
 import { ItemIconInfoEx } from '../../../items/icons/ItemIconInfoEx';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { UIItemIconEx } from '../../../items/icons/UIItemIconEx';
-import { send } from '../../../ui/helpers/send';
 import { fillRows } from '../../../ui/lists/rows';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
@@ -60,7 +59,7 @@ export class UIFishAquariumGreadeCostItem extends UIItemTemplate.with({
   async onBtnBuyClick() {
     const { fishManager, guiTipsManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Silver, this.price, true)) return;
-    const isBought = await send(() => fishManager.getFishBoxData()!.requestFishCommitFishBoxUpgradeOrder());
-    if (isBought) guiTipsManager.showTips('buySucc');
+    await fishManager.getFishBoxData()!.requestFishCommitFishBoxUpgradeOrder();
+    guiTipsManager.showTips('buySucc');
   }
 }

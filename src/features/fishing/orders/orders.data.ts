@@ -27,7 +27,7 @@ declare global {
 const { FishingCustom, FishingLength, FishingQuality, FishingType } = EMTaskType;
 const BY_KIND: Text = ['提交{0}条{1}', 'Deliver {0} {1}'];
 const BY_LENGTH: Text = ['钓到{0}条{1}厘米以上的鱼', 'Catch {0} fish of {1} cm or more'];
-const BY_QUALITY: Text = ['钓到{0}条{1}以上的鱼', 'Catch {0} fish, {1} or better'];
+const BY_QUALITY: Text = ['钓到{0}条{1}以上的鱼', 'Catch {0} {1}+ fish'];
 
 /** Fish of the first ground, which every player can catch. */
 const pond = FISH_KINDS.filter(({ grounds, type }) => grounds.includes(1) && type < 5);

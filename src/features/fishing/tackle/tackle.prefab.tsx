@@ -65,7 +65,17 @@ const rolled = (
 /** What a piece is good at, and that its level is the last one. */
 const levelled = (
   <AttributeUp view="UIFishEquipLvProItem" width={INSIDE - 48}>
-    <Label name="labMax" text="UIFishEquipTrain_lv_max" size={22} color="soft" hidden />
+    {/* Where the present value stands before there is none to come. */}
+    <Label
+      name="labMax"
+      text="UIFishEquipTrain_lv_max"
+      size={22}
+      color="soft"
+      margin={[0, -150, 0, 0]}
+      width={170}
+      align="right"
+      hidden
+    />
   </AttributeUp>
 );
 

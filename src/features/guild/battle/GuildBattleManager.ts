@@ -5,7 +5,7 @@ import { UIText } from '../../../app/UIText';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMRewardState } from '../../../items/enums';
-import { sendStep, watchLosses } from '../../../ui/helpers/send';
+import { watchLosses } from '../../../ui/helpers/send';
 import { EMGuildBattleShowBtnType } from './EMGuildBattleShowBtnType';
 import { GBSeasonState } from './GBSeasonState';
 import { GBTimeState } from './GBTimeState';
@@ -316,9 +316,9 @@ export class GuildBattleManager {
     return days;
   }
 
-  /** The ranking of a battle; rejects when the player has read why there is none. */
+  /** The ranking of a battle. */
   reqGuildBattleRank(groundId: string) {
-    return sendStep(() => this.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId));
+    return this.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId);
   }
 
   // ---- The ground follows the battle
@@ -342,7 +342,7 @@ export class GuildBattleManager {
       this.scope.dispose();
     });
     const hasLost = watchLosses();
-    await gbMapManager.reqGroundInfo().catch(() => hasLost() && this.askForGround());
+    if ((await gbMapManager.reqGroundInfo()) === null && hasLost()) await this.askForGround();
     // Whether he has been there before may arrive after the ground.
     let isAsked = false;
     this.scope.follow(
@@ -367,7 +367,7 @@ export class GuildBattleManager {
       if (!this.battleIng()) return false;
       if (turn !== this.asked) return null;
       const hasLost = watchLosses();
-      if (await this.game.gbMapManager.reqGroundInfo().catch(() => false)) return true;
+      if (await this.game.gbMapManager.reqGroundInfo()) return true;
       if (!hasLost()) return false;
     }
   }

@@ -14,7 +14,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
-import { read, sendStep, watchLosses } from '../../../ui/helpers/send';
+import { read, send, watchLosses } from '../../../ui/helpers/send';
 import type { PanelName } from '../../../ui/Panel';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
@@ -51,25 +51,17 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     this.on(Event.enterBattle, () => this.onEnterBattle(), this);
   }
 
-  // ---- What he does on a ground. What comes of it arrives as changes of the ground.
+  // ---- What he does on a ground. What comes of it arrives as changes of the ground. What is refused, he reads at his press.
 
   get battlePlayerData() {
     const { gbManager, tesselManager } = this.game;
     return tesselManager.getEntity(gbManager.getGuildBattleSelfData?.guildBattlePlayer);
   }
 
-  /** Rejects without a reason when the server has refused, which the player has read. */
-  private ask<T>(request: (me: GDGuildBattlePlayer, guildId: string) => Promise<T>): Promise<T> {
-    return sendStep(() => request(this.battlePlayerData!, this.selfGuildId));
-  }
-
-  /** The same about one ground. */
   private sends<N extends RequestName>(name: N) {
     return async (groundId: number): Promise<Answer<N>> => {
-      const response = await sendStep(() => {
-        const me = this.battlePlayerData!;
-        return (me[name] as Request<N>).call(me, groundId, this.selfGuildId);
-      });
+      const me = this.battlePlayerData!;
+      const response = await (me[name] as Request<N>).call(me, groundId, this.selfGuildId);
       this.printGroundLog(groundId, response);
       return response;
     };
@@ -91,34 +83,35 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
   readonly reqUpgradeArchit = this.sends('requestGBGroundUpgrade');
 
   async reqSendTakePoint(groundId: number) {
-    await this.ask((me, guildId) => me.requestGuildBattleSendTakePoint(groundId, guildId));
+    await this.battlePlayerData!.requestGuildBattleSendTakePoint(groundId, this.selfGuildId);
     return true;
   }
 
   async reqHandleTakePoint(applyId: string, agree: boolean) {
-    await this.ask((me, guildId) => me.requestGuildBattleHandleTakePoint(applyId, agree, guildId));
+    await this.battlePlayerData!.requestGuildBattleHandleTakePoint(applyId, agree, this.selfGuildId);
     return true;
   }
 
   async reqSendPos(groundId: number) {
-    await this.ask((me, guildId) => me.requestGuildBattleSendSlotMsg(groundId, guildId));
+    await this.battlePlayerData!.requestGuildBattleSendSlotMsg(groundId, this.selfGuildId);
     return true;
   }
 
+  /** Happens by itself. False: he got none. */
   async reqEnergyRecover() {
     if (!this.gbGroundInfo) return undefined;
-    await this.ask((me, guildId) => me.requestGuildBattleEnergyRecover(guildId));
+    const isDone = await send(() => this.battlePlayerData!.requestGuildBattleEnergyRecover(this.selfGuildId));
     const { energy, nextRecoverEnergyInterval, selfMember } = this;
     Debuger.LogContent(`energy ${energy} ${nextRecoverEnergyInterval} ${selfMember?.energyRecoverLastTime}`);
-    return true;
+    return !!isDone;
   }
 
   clearMemberLogRedPoint() {
-    return this.ask((me, guildId) => me.requestGuildBattleCloseRedPointMemberLog(guildId));
+    return send(() => this.battlePlayerData!.requestGuildBattleCloseRedPointMemberLog(this.selfGuildId));
   }
 
   clearAlarmLogRedPoint() {
-    return this.ask((me, guildId) => me.requestGuildBattleCloseRedPointAlarmLog(guildId));
+    return send(() => this.battlePlayerData!.requestGuildBattleCloseRedPointAlarmLog(this.selfGuildId));
   }
 
   /** For testers: what a request has made of its ground. */
@@ -150,7 +143,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
 
   // ---- Coming and going
 
-  /** Finds out where the guild fights. False: nowhere now. */
+  /** Finds out where the guild fights. False: nowhere now; null: there was no answer. */
   async reqGroundInfo() {
     const { gbManager, guildManager } = this.game;
     const guildPlayer = guildManager.getMyGuildPlayer();
@@ -158,7 +151,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
     // After the login, and whenever a battle begins, it may be on its way already.
     const answer = await read(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
-    if (!answer) return Promise.reject();
+    if (!answer) return null;
     this.groundInfo = answer.groundInfo;
     return true;
   }
@@ -170,26 +163,13 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const guildPlayer = guildManager.getMyGuildPlayer();
     const record = gbManager.getGuildBattleActivityInfo();
     if (!guildPlayer || !record) return false;
-    await sendStep(() => guildPlayer.requestGuildBattleEnterGround(record.battleStartAt));
+    await guildPlayer.requestGuildBattleEnterGround(record.battleStartAt);
     return true;
   }
 
   async reqExitBattle() {
-    const guildPlayer = this.game.guildManager.getMyGuildPlayer();
-    if (guildPlayer) await sendStep(() => guildPlayer.requestGuildBattleExitGround());
+    await this.game.guildManager.getMyGuildPlayer()?.requestGuildBattleExitGround();
     return true;
-  }
-
-  /** Gives up this battle for good. False: the server refuses, and the player has read why. */
-  async surrender() {
-    try {
-      await this.sendCancelOperation();
-      return await this.reqExitBattle();
-    } catch (error) {
-      // Refused requests come without one.
-      if (error) throw error;
-      return false;
-    }
   }
 
   /** What the battle has brought; null when the player has read why there is nothing. */
@@ -197,12 +177,12 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const { gbManager, rootModel } = this.game;
     const record = gbManager.getGuildBattleActivityInfo();
     if (!record) return null;
-    return sendStep(() => rootModel.player!.requestGBSettlementRewards(record.groundId)).catch(() => null);
+    return send(() => rootModel.player!.requestGBSettlementRewards(record.groundId));
   }
 
   /** What the ground adds to the attributes of his guild. */
   reqGetBattleEffects() {
-    return sendStep(() => this.game.gbManager.getGuildBattleSelfData!.requestGuildBattleEffects());
+    return this.game.gbManager.getGuildBattleSelfData!.requestGuildBattleEffects();
   }
 
   async onEnterBattle() {
@@ -225,7 +205,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
         if (!staying.includes(panel)) guiManager.closePanel(panel);
       }
       await this.loadMapData();
-      const isThere = await this.reqGroundInfo().catch(() => false);
+      const isThere = await this.reqGroundInfo();
       this.bindFunc();
       if (!isThere) return;
       await new Promise<void>((loadComplete) => {
@@ -257,9 +237,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const recover = async () => {
       if (!isDue() || isRefused) return;
       const hasLost = watchLosses();
-      await this.reqEnergyRecover().catch(() => {
-        isRefused = !hasLost();
-      });
+      isRefused = !(await this.reqEnergyRecover()) && !hasLost();
     };
     this.scope.follow(isDue, () => {
       isRefused = false;
@@ -351,7 +329,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
   /** The server tells of the ground only when it is asked again. The battle may have ended meanwhile. */
   async onRelogin() {
     this.bindNotify();
-    const isThere = await this.reqGroundInfo().catch(() => this.game.gbManager.askForGround());
+    const isThere = (await this.reqGroundInfo()) ?? (await this.game.gbManager.askForGround());
     if (isThere === false && this.isMapOpen) this.emit(Event.endBattle, false);
   }
 }

@@ -25,24 +25,36 @@ export default [
     UIGuildBattleEnterTips_exit: ['已投降', 'Surrendered'],
 
     // Their fights, as the journal tells them
-    UIGuildBattleChange_strongpoint_win: ['进攻{0}，获得胜利', 'Attacked {0} and won'],
-    UIGuildBattleChange_strongpoint_lose: ['进攻{0}，遗憾落败', 'Attacked {0} and lost'],
-    UIGuildBattleDefend_strongpoint_win: ['守卫{0}，获得胜利', 'Defended {0} and won'],
-    UIGuildBattleDefend_strongpoint_lose: ['守卫{0}，遗憾落败', 'Defended {0} and lost'],
-    UIGuildBattleChangeOther_strongpoint_win: ['在{0}驱赶敌人，获得胜利', 'Drove an enemy out of {0}'],
-    UIGuildBattleChangeOther__strongpoint_lose: ['在{0}驱赶敌人，遗憾落败', 'Couldn’t drive an enemy out of {0}'],
-    UIGuildBattleDefendSelf_strongpoint_win: ['在{0}遭遇攻击，击退了敌人', 'Was attacked at {0} and won'],
-    UIGuildBattleDefendSelf_strongpoint_lose: ['在{0}遭遇攻击，遗憾落败', 'Was attacked at {0} and lost'],
-    UIGuildBattleDefendSelf_resource_win: ['在{0}攻击采集者，获得胜利', 'Attacked someone gathering at {0} and won'],
-    UIGuildBattleDefendSelf_resource_lose: ['在{0}攻击采集者，遗憾落败', 'Attacked someone gathering at {0} and lost'],
-    UIGuildBattleDefendSelf_collect_res_win: ['在{0}采集时击退了敌人', 'Was attacked while gathering at {0} and won'],
-    UIGuildBattleDefendSelf_collect_res_lose: ['在{0}采集时被敌人击败', 'Was attacked while gathering at {0} and lost'],
+    UIGuildBattleChange_strongpoint_win: ['进攻{0}，获得胜利', 'Attacked the {0} and won'],
+    UIGuildBattleChange_strongpoint_lose: ['进攻{0}，遗憾落败', 'Attacked the {0} and lost'],
+    UIGuildBattleDefend_strongpoint_win: ['守卫{0}，获得胜利', 'Defended the {0} and won'],
+    UIGuildBattleDefend_strongpoint_lose: ['守卫{0}，遗憾落败', 'Defended the {0} and lost'],
+    UIGuildBattleChangeOther_strongpoint_win: ['在{0}驱赶敌人，获得胜利', 'Drove an enemy out of the {0}'],
+    UIGuildBattleChangeOther__strongpoint_lose: ['在{0}驱赶敌人，遗憾落败', 'Couldn’t drive an enemy out of the {0}'],
+    UIGuildBattleDefendSelf_strongpoint_win: ['在{0}遭遇攻击，击退了敌人', 'Was attacked at the {0} and won'],
+    UIGuildBattleDefendSelf_strongpoint_lose: ['在{0}遭遇攻击，遗憾落败', 'Was attacked at the {0} and lost'],
+    UIGuildBattleDefendSelf_resource_win: [
+      '在{0}攻击采集者，获得胜利',
+      'Attacked someone gathering at the {0} and won',
+    ],
+    UIGuildBattleDefendSelf_resource_lose: [
+      '在{0}攻击采集者，遗憾落败',
+      'Attacked someone gathering at the {0} and lost',
+    ],
+    UIGuildBattleDefendSelf_collect_res_win: [
+      '在{0}采集时击退了敌人',
+      'Was attacked while gathering at the {0} and won',
+    ],
+    UIGuildBattleDefendSelf_collect_res_lose: [
+      '在{0}采集时被敌人击败',
+      'Was attacked while gathering at the {0} and lost',
+    ],
 
     // What he is busy with
     UIGuildBattle_tips_injured: ['你受伤了，暂时无法行动', 'You’re injured and need to rest for a while'],
     UIGuildBattle_tips_attack: [
       '你正在驻守{0}，继续行动将放弃{1}，是否继续？',
-      'You’re holding {0}. If you do this, you’ll give up {1}. Continue?',
+      'You’re holding the {0}. If you do this, you’ll give up the {1}. Continue?',
     ],
     UIGuildBattle_tips_broken: [
       '你正在破坏{0}的{1}，继续行动将停止破坏，是否继续？',

@@ -99,8 +99,7 @@ test('who holds a stronghold gathers on one of its grounds at a time', async () 
     for (const id of [first, second]) field.partyOf(me).explore.openSlots.set(id, true);
   });
   await map.reqCollection(first);
-  await expect(map.reqCollection(second)).rejects.toBeUndefined();
-  game.expectError('GB_BUSY');
+  await expect(map.reqCollection(second)).rejects.toThrow('GB_BUSY');
   await map.reqGiveUpCollection(first);
   await map.reqCollection(second);
   expect(field.memberOf(me).status).toBe(Status.Attack);
@@ -216,7 +215,7 @@ test('who has surrendered is not asked to return, though his own record comes la
   const { gbMapManager: map, guiManager } = game.app;
   await map.reqGroundInfo();
   await game.pass(500);
-  await map.surrender();
+  await map.reqExitBattle();
   const pushPanel = vi.spyOn(guiManager, 'pushPanel');
   onTestFinished(() => pushPanel.mockRestore());
   await comeBackLate(game, 3000, ['guildBattleSelf']);

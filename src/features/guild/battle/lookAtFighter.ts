@@ -1,4 +1,5 @@
 import type { GameApplication } from '../../../game/GameApplication';
+import { send } from '../../../ui/helpers/send';
 import { askForPlayer } from '../../profile/lookAtPlayer';
 import { UIPlayerInfoData } from '../../profile/UIPlayerInfoData';
 
@@ -8,6 +9,6 @@ export async function lookAtFighter(game: GameApplication, playerId: string, gui
   const target = await askForPlayer(game, playerId);
   if (!target) return;
   const isMate = gbMapManager.getIsSelfGuild(guildId);
-  const effects = isMate ? await gbMapManager.reqGetBattleEffects().catch(() => null) : null;
+  const effects = isMate ? await send(() => gbMapManager.reqGetBattleEffects()) : null;
   await guiManager.pushPanel('UIPlayerInfo', UIPlayerInfoData.fromGuild(target, effects));
 }

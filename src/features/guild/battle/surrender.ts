@@ -9,5 +9,7 @@ export async function surrender({ gbMapManager, guiManager }: GameApplication) {
     useDefalutStyleDesc: true,
     hideCloseBtn: true,
   });
-  return isSure && gbMapManager.surrender();
+  if (!isSure) return false;
+  await gbMapManager.sendCancelOperation();
+  return gbMapManager.reqExitBattle();
 }

@@ -2,7 +2,6 @@ import { ref } from '@vue/reactivity';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GDChatMessage } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
@@ -55,9 +54,8 @@ export class UIDownBoxItem extends UIListItem.with({
 
   async onBtnQiuZhuClick() {
     const { guildManager, timerManager } = this.game;
-    if (await send(() => guildManager.getMyGuildPlayer()!.requestSendBoxUpgradeHelpRequest())) {
-      this.endAt.value = timerManager.timestamps.second + ASK_PAUSE;
-    }
+    await guildManager.getMyGuildPlayer()!.requestSendBoxUpgradeHelpRequest();
+    this.endAt.value = timerManager.timestamps.second + ASK_PAUSE;
   }
 
   onBtnHelpClick() {

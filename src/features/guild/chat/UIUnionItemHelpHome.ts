@@ -2,7 +2,6 @@ import { levelText } from '../../../app/amounts';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GDChatMessage } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { showPlayer } from '../../profile/showPlayer';
@@ -89,8 +88,7 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
     if (!worker) return;
     const home = game.homeManager.getPlayerHome()!;
     const { resourceId, resourceOwnerId } = call;
-    if (await send(() => home.requestHelpHomeCollect(resourceOwnerId, resourceId, data.senderId, worker))) {
-      game.guiTipsManager.showTips('UIGuildChat_workerSent');
-    }
+    await home.requestHelpHomeCollect(resourceOwnerId, resourceId, data.senderId, worker);
+    game.guiTipsManager.showTips('UIGuildChat_workerSent');
   }
 }

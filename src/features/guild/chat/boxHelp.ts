@@ -1,7 +1,6 @@
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDChatMessage, GDUserInfo } from '../../../generated/records';
 import type { Address } from '../../../net/addresses';
-import { send } from '../../../ui/helpers/send';
 
 /** Where a call for help with a box stands, for the player. */
 export type BoxCallState = 'own' | 'full' | 'helped' | 'open';
@@ -26,7 +25,6 @@ export function boxCallState(
 }
 
 export async function helpWithBox(game: GameApplication, { senderId }: GDChatMessage) {
-  if (await send(() => game.rootModel.player!.requestHelpBoxUpgrade(senderId))) {
-    game.guiTipsManager.showTips('yiBangZhu');
-  }
+  await game.rootModel.player!.requestHelpBoxUpgrade(senderId);
+  game.guiTipsManager.showTips('yiBangZhu');
 }

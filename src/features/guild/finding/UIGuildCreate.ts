@@ -2,7 +2,6 @@ import { EditBox } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 
@@ -19,7 +18,7 @@ export class UIGuildCreate extends Panel.with({ input: EditBox, cost: UICostIdNu
     const name = this.input.string.trim();
     if (!name) guiTipsManager.showTips('UIGuildCreate_input');
     else if (rootModel.IsEnough(EMValueItemId.Diamond, staticConfig.SettingConfig.guildCreateCost, true)) {
-      return send(() => rootModel.player!.requestCreateGuild(name));
+      return rootModel.player!.requestCreateGuild(name);
     }
   }
 }

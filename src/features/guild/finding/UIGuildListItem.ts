@@ -1,7 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GDGuildBaseInfo } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
 /** Of what keeps the player out, and of what doesn't. */
@@ -47,8 +46,7 @@ export class UIGuildListItem extends UIItemTemplate.with({
 
   async onBtnJoinClick() {
     const { data, game } = this;
-    if (await send(() => game.rootModel.player!.requestSendGuildJoinRequest(data.id))) {
-      game.guiTipsManager.showTips('tips_UIGuildList_sendApplyJoinSucc');
-    }
+    await game.rootModel.player!.requestSendGuildJoinRequest(data.id);
+    game.guiTipsManager.showTips('tips_UIGuildList_sendApplyJoinSucc');
   }
 }

@@ -2,7 +2,6 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { GDGuildJoinRequests } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
@@ -38,8 +37,7 @@ export class UIGuildAppListItem extends UIListItem.with({
     const { data, game } = this;
     // By the time of the answer the row may show somebody else.
     const tip = StringUtil.stringFormat(success, this.labPlayerName.string);
-    if (await send(() => game.guildManager.getMyGuildPlayer()!.requestAckJoinRequest(data.id, agree))) {
-      game.guiManager.showTips(tip);
-    }
+    await game.guildManager.getMyGuildPlayer()!.requestAckJoinRequest(data.id, agree);
+    game.guiManager.showTips(tip);
   }
 }

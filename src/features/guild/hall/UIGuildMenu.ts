@@ -4,7 +4,6 @@ import { Button, Label, Layout, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMGuildCommand, EMGuildPost, type GDGuildMember } from '../../../generated/records';
 import { placeNear } from '../../../ui/helpers/placeNear';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { lookAtPlayer } from '../../profile/lookAtPlayer';
@@ -140,7 +139,7 @@ export class UIGuildMenu extends Panel.with({
   /** The menu goes when it is done, and stays when it is refused. */
   private async finish(success: string, request: () => Promise<unknown>) {
     const tip = this.about(success);
-    if (!(await send(request))) return;
+    await request();
     this.game.guiManager.showTips(tip);
     if (this.isValid) this.onBtnClosedClick();
   }

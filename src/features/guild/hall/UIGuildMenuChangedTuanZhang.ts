@@ -1,7 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Button, Label } from '../../../engine';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
 /** Lets a member take the lead from a leader who is never there; a new leader has a day first. */
@@ -28,7 +27,7 @@ export class UIGuildMenuChangedTuanZhang extends UIItemTemplate.with({
     const { guildManager, guiManager, guiTipsManager } = game;
     const question = { strContent: UIText.guild_takeOverAsk, showTwoBtns: true, showBtnClsoed: true };
     if (!(await guiManager.showConfirm(question))) return;
-    if (!(await send(() => guildManager.getMyGuildPlayer()!.requestChangeGuildLeader()))) return;
+    await guildManager.getMyGuildPlayer()!.requestChangeGuildLeader();
     guiTipsManager.showTips('guild_takeOverSucc');
     if (this.isValid) data.closed();
   }

@@ -1,6 +1,5 @@
 import { EditBox, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { LONGEST_NOTICE } from '../rules';
@@ -22,7 +21,7 @@ export class UIGuildNoticeChanged extends Panel.with({ input: EditBox, labLeft: 
     const { guildManager } = this.game;
     const content = this.input.string;
     const isChanged = content !== guildManager.getMyGuildInfo()?.notice;
-    if (isChanged && !(await send(() => guildManager.getMyGuildPlayer()!.requestUpdateNotice(content)))) return;
+    if (isChanged) await guildManager.getMyGuildPlayer()!.requestUpdateNotice(content);
     if (this.isValid) this.onBtnClosedClick();
   }
 }

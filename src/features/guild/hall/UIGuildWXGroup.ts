@@ -2,7 +2,6 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, loadRemotePicture, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 
@@ -39,7 +38,7 @@ export class UIGuildWXGroup extends Panel.with({
   async onCanAddClick() {
     const { guildManager, platform } = this.game;
     const picture = await platform.uploadFile({ count: 1 }).catch(() => '');
-    if (picture && this.isValid) await send(() => guildManager.getMyGuildPlayer()!.requestUploadGuildQR(picture));
+    if (picture && this.isValid) await guildManager.getMyGuildPlayer()!.requestUploadGuildQR(picture);
   }
 
   /** Shows the code, and with the next press again what it covers. */

@@ -4,7 +4,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { claim } from '../../../items/rewards/claim';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -140,7 +139,7 @@ export class UIGuildRace extends Panel.with({
 
   async onBtnSignUpClick() {
     const { guildManager, guiTipsManager } = this.game;
-    const isDone = await send(() => guildManager.getInfo()!.requestSignUpGuildTaskActivity());
-    if (isDone) guiTipsManager.showTips('tips_UIGuildRace_activitySignUpSucc');
+    await guildManager.getInfo()!.requestSignUpGuildTaskActivity();
+    guiTipsManager.showTips('tips_UIGuildRace_activitySignUpSucc');
   }
 }

@@ -3,7 +3,6 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -59,8 +58,8 @@ export class UIGuildRaceTask extends Panel.with({
 
   async onBtnTaskFnishedClick() {
     const { guildRaidManager, guiTipsManager } = this.game;
-    const isDone = await send(() => guildRaidManager.getInfo()!.requestCommitTask());
-    if (isDone) guiTipsManager.showTips('tips_UIGuildRaceTask_taskFinishedSucc');
+    await guildRaidManager.getInfo()!.requestCommitTask();
+    guiTipsManager.showTips('tips_UIGuildRaceTask_taskFinishedSucc');
   }
 
   async onBtnTaskFangQiClick() {
@@ -72,8 +71,8 @@ export class UIGuildRaceTask extends Panel.with({
       about: () => guildRaidManager.getCurrentTask()?.id,
     });
     if (!isSure) return;
-    const isDone = await send(() => guildRaidManager.getInfo()!.requestCancelTask());
-    if (isDone) guiTipsManager.showTips('tips_UIGuildRaceTask_taskFangQiSucc');
+    await guildRaidManager.getInfo()!.requestCancelTask();
+    guiTipsManager.showTips('tips_UIGuildRaceTask_taskFangQiSucc');
   }
 
   async onBtnBuyClick() {
@@ -87,7 +86,7 @@ export class UIGuildRaceTask extends Panel.with({
       about: () => guildRaidManager.getAddBuyTimes(),
     });
     if (!isSure || !rootModel.IsEnough(EMValueItemId.Diamond, cost, true)) return;
-    const isDone = await send(() => guildRaidManager.getInfo()!.requestBuyTaskAmount());
-    if (isDone) guiTipsManager.showTips('buySucc');
+    await guildRaidManager.getInfo()!.requestBuyTaskAmount();
+    guiTipsManager.showTips('buySucc');
   }
 }

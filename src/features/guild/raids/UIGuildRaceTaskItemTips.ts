@@ -49,8 +49,7 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
 
   async onBtnTaskGetClick() {
     const { guildRaidManager, guiTipsManager } = this.game;
-    const isDone = await send(() => guildRaidManager.getInfo()!.requestClaimTask(this.data.index, false));
-    if (!isDone) return;
+    await guildRaidManager.getInfo()!.requestClaimTask(this.data.index, false);
     guiTipsManager.showTips('tips_UIGuildRaceTask_taskGetSucc');
     this.onBtnClosedClick();
   }

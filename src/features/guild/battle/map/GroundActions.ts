@@ -86,9 +86,6 @@ export abstract class GroundActions extends View {
     this.givesUp = null;
     try {
       await this.btnClickFunc.get(state)?.();
-    } catch (error) {
-      // Refused requests come without one: the player has read why.
-      if (error) throw error;
     } finally {
       this.order = null;
     }
@@ -131,14 +128,14 @@ export abstract class GroundActions extends View {
     return map.getPlayerGroundDesc(map.selfGuildId, this.game.rootModel.player?.id ?? '', this.order!.groundId);
   }
 
-  /** Asks whether he gives up what he does elsewhere. False: no, or he can't, such as an injury. */
+  /** Asks whether he gives up what he does elsewhere. False: no, or he can't, such as an injury that lasts. */
   private async actionBeforePointOut() {
     const busy = this.busyElsewhere;
     if (!busy) return true;
     const canEnd = busy.status in this.map.cancels;
-    if (!(await this.ask(busy.desc, { onlySure: !canEnd })) || !canEnd) return false;
+    if (!(await this.ask(busy.desc, { onlySure: !canEnd }))) return false;
     this.givesUp = busy.status;
-    return true;
+    return canEnd || this.busyElsewhere?.status !== busy.status;
   }
 
   /** Sends what he has decided; null when the ground has changed meanwhile. */

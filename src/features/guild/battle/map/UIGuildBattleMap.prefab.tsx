@@ -290,15 +290,7 @@ export default prefab(
         // Only the finger moves it, no change of the screen.
         add={{ Alignment: {} }}
       >
-        <Box
-          name="itemMapNode"
-          anchor={[0, 0]}
-          left={0}
-          bottom={0}
-          width={4000}
-          height={4000}
-          add={{ BatchItems: { culling: node('viewPort') } }}
-        />
+        <Box name="itemMapNode" anchor={[0, 0]} left={0} bottom={0} width={4000} height={4000} />
       </Box>
       <Box name="viewPort" fill />
     </Box>
@@ -339,13 +331,13 @@ export default prefab(
             onClick="onBtnMemberClick"
             add={dot('GuildBattleJournal')}
           />
-          <Box name="energySwitch" width={210} height={88} add={{ ContentSwitch: {} }}>
+          <Box name="energySwitch" width={178} height={88} add={{ ContentSwitch: {} }}>
             <Column name="normal" fill justify="center" gap={4}>
               <Row gap={4}>
                 <Image image="icon_energy" size={44} />
                 <Outlined name="labEnergy" sample="20/20" size={30} />
               </Row>
-              <ProgressBar name="pbEnergy" thin color="gold" width={190} />
+              <ProgressBar name="pbEnergy" thin color="gold" width={166} />
             </Column>
             <Column name="hurt" fill justify="center" gap={4} hidden>
               <Outlined text="UIGuildBattleInjured" size={26} color="#ff9a8a" />

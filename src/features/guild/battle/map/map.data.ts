@@ -21,8 +21,8 @@ export default [
 
     // News on the strip: places, guilds and members are filled in
     UIGuildBattleMap_alarm_lost: ['{0}被{1}夺走了', '{1} took {0}'],
-    UIGuildBattleMap_alarm_broken: ['{0}正在被{1}破坏', '{1} is destroying {0}'],
-    UIGuildBattleMap_alarm_invalid: ['{0}被摧毁了', '{0} has been destroyed'],
+    UIGuildBattleMap_alarm_broken: ['{0}正在被{1}破坏', '{1} is destroying the {0}'],
+    UIGuildBattleMap_alarm_invalid: ['{0}被摧毁了', 'The {0} has been destroyed'],
     UIGuildBattleMap_alarm_oppBuild: ['发现{0}的{1}', 'Found a building of {0}: {1}'],
     UIGuildBattleMap_alarm_actEnd: ['战斗将在{0}后结束', 'The battle ends in {0}'],
     UIGuildBattleMap_alarm_place: ['{0}级{1}', 'Lv. {0} {1}'],

@@ -4,7 +4,6 @@ import { Label, Node, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { EMGuildPost } from '../../../../generated/records';
 import { playOnce } from '../../../../ui/helpers/playOnce';
-import { send } from '../../../../ui/helpers/send';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
@@ -88,8 +87,8 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
       guiTipsManager.showTips('UIGuildBattle_Insufficient_resources');
       return;
     }
-    const response = await send(() => gbMapManager.reqUpgradeArchit(this.info.groundId));
-    if (!response?.upgradeResult || !this.node.isValid) return;
+    const { upgradeResult } = await gbMapManager.reqUpgradeArchit(this.info.groundId);
+    if (!upgradeResult || !this.node.isValid) return;
     const camp = gbMapManager.getGuildCamp(gbMapManager.selfGuildId);
     playOnce(this.aniAction, 'spine/se_guildwar_buildinglvup', { animation: `come${camp}` });
   }

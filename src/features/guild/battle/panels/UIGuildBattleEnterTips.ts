@@ -219,8 +219,8 @@ export class UIGuildBattleEnterTips extends Panel.with({
       });
       return;
     }
-    const isDone = await send(() => guildManager.getInfo()!.requestGuildBattleSignUp(gbManager.getActiveOpenAt()));
-    if (isDone) guiTipsManager.showTips('UIGuildBattleEnterTips_succtips');
+    await guildManager.getInfo()!.requestGuildBattleSignUp(gbManager.getActiveOpenAt());
+    guiTipsManager.showTips('UIGuildBattleEnterTips_succtips');
   }
 
   onBtnRaceClick() {
@@ -240,7 +240,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
       about: () => gbManager.showBtnType(),
     });
     // The map opens when the server lets him in.
-    if (isSure) await send(() => gbMapManager.reqEnterBattle());
+    if (isSure) await gbMapManager.reqEnterBattle();
   }
 
   // ---- What lies around it
@@ -275,7 +275,8 @@ export class UIGuildBattleEnterTips extends Panel.with({
   async onBtnLastInfoClick() {
     const { gbManager, guiManager } = this.game;
     const groundId = this.record?.preGroundId;
-    const ranking = groundId && (await send(() => gbManager.reqGuildBattleRank(groundId)));
-    if (ranking) guiManager.pushPanelFrom(this, 'UIGuildBattleGroundRank', ranking);
+    if (groundId) {
+      guiManager.pushPanelFrom(this, 'UIGuildBattleGroundRank', await gbManager.reqGuildBattleRank(groundId));
+    }
   }
 }

@@ -44,7 +44,7 @@ export class UIGuildBattleInfoMemberAddJournal extends Panel.with({
     const rows: unknown[] = isJournal ? this.fights : this.fellows;
     (isJournal ? this.journal : this.members).setDataInPlace(game, rows);
     this.empty.active = !!guild && rows.length === 0;
-    if (isJournal && game.gbMapManager.getJournalRed()) game.gbMapManager.clearMemberLogRedPoint().catch(() => {});
+    if (isJournal && game.gbMapManager.getJournalRed()) game.gbMapManager.clearMemberLogRedPoint();
   }
 
   /** Who has done the most comes first. */

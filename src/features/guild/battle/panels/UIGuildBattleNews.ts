@@ -31,7 +31,7 @@ export class UIGuildBattleNews extends Panel.with({ list: UIListView, empty: Nod
     scope.follow(
       () => gbMapManager.getAlarmRed(),
       (isRed) => {
-        if (isRed) gbMapManager.clearAlarmLogRedPoint().catch(() => {});
+        if (isRed) gbMapManager.clearAlarmLogRedPoint();
       },
     );
   }

@@ -1,7 +1,6 @@
 import { StringUtil } from '../../../../app/StringUtil';
 import { Label } from '../../../../engine';
 import type { GDGuildBattleTakePointApply } from '../../../../generated/records';
-import { send } from '../../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
 
@@ -29,7 +28,7 @@ export class UIGuildBattleTakePointItem extends UIItemTemplate.with({ avatar: UI
 
   private async answer(agree: boolean) {
     const { gbMapManager, guiTipsManager } = this.game;
-    if (!(await send(() => gbMapManager.reqHandleTakePoint(this.data.applyId, agree)))) return;
+    await gbMapManager.reqHandleTakePoint(this.data.applyId, agree);
     guiTipsManager.showTips(agree ? 'UIGuildBattleTakePoint_suc' : 'UIGuildBattleTakePoint_reject');
   }
 }
