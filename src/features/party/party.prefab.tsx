@@ -133,8 +133,8 @@ const seat = (
 );
 
 const Stage = () => (
-  <Stack width={INSIDE} height={228} image="party_stage">
-    <Skeleton skeleton="spine/party_show" animation="sing" loop size={2} scale={0.78} x={0} y={0} />
+  <Stack width={INSIDE} height={200} image="party_stage">
+    <Skeleton skeleton="spine/party_show" animation="sing" loop size={2} scale={0.7} x={0} y={0} />
     <Outlined name="labCountdown" sample="3" size={80} color="gold" x={150} y={10} width={140} align="center" hidden />
     <Row image="ui_label_plate" height={56} padding={[0, 12, 0, 16]} gap={4} left={10} bottom={12}>
       <Outlined text="UIAnchor_roomId" size={24} align="left" />
