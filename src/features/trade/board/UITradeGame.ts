@@ -78,9 +78,9 @@ export class UITradeGame extends Panel.with({
       () => board.getBoat()?.seq ?? 0,
       () => this.newBoat(),
     );
-    if (isPlayEffect) this.firstBoat();
-    else if (this.seq > 0) this.lie();
-    else this.closeCurtain(false);
+    if (this.seq === 0) this.closeCurtain(false);
+    else if (isPlayEffect) this.firstBoat();
+    else this.lie();
     this.scope.follow(
       () => game.timerManager.hasCome(board.getRoundEndAt()),
       (isOver) => {
