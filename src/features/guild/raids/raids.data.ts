@@ -168,7 +168,6 @@ export default [
     UIGuildBoss_usedUp: ['今日挑战次数已用完', 'Come back tomorrow for another fight'],
     UIGuildBoss_rewards: ['伤害越高，奖励越多', 'More damage, more rewards'],
     UIGuildBossResult_title: ['胜利', 'Victory'],
-    UIGuildBossResult_damage: ['总伤害', 'Damage'],
   }),
   errors({
     RACE_CLOSED: ['骑士团赛现在不能进行该操作', 'You can’t do that right now'],

@@ -128,7 +128,6 @@ export default [
     UIGuildBattleMapFind_build: ['骑士团大厅', 'Our Hall'],
     UIGuildBattleMapFind_cur_pos: ['我的位置', 'My Place'],
     UIGuildBattleMapFind_lock: ['尚未探索', 'Unexplored'],
-    UIGuildBattleMapFind_title: ['查找', 'Find'],
     UIGuildBattleMapFind_look: ['前往查看', 'Go There'],
     UIGuildBattleTakePoint_title: ['接管申请', 'Requests'],
     UIGuildBattleTakePoint_desc: ['团员可以申请接管你驻守的据点', 'Guild members can ask to take over your stronghold'],
