@@ -14,10 +14,11 @@ export class ExpBar {
     private readonly label: Label,
   ) {}
 
-  /** `text` stands on it. */
-  async setExp(exp: number, max: number, text: string) {
+  /** Without `max` nobody knows how far it is. */
+  async setExp(exp: number, max?: number) {
     const { slider, frame } = this;
-    const width = (exp / max) * frame.width;
+    const width = max ? (exp / max) * frame.width : 0;
+    const text = max ? `${exp}/${max}` : String(exp);
     if (!this.isShown) {
       this.isShown = true;
       slider.width = width;

@@ -164,13 +164,9 @@ export class UIMain
 
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
     scope.follow(
-      () => {
-        const { exp } = playerManager.player;
-        const row = game.staticConfig.getRoleLevelConfigById(playerManager.level);
-        // Not known yet, or only to a newer version of the game.
-        return row ? ([exp, row.exp, `${exp}/${row.exp}`] as const) : ([0, 1, String(exp)] as const);
-      },
-      ([exp, max, text]) => bar.setExp(exp, max, text),
+      // The level may be unknown yet, or known only to a newer version of the game.
+      () => [playerManager.player.exp, game.staticConfig.getRoleLevelConfigById(playerManager.level)?.exp] as const,
+      ([exp, max]) => bar.setExp(exp, max),
     );
 
     this.PayerIcon.updateItem(game, null);

@@ -5,7 +5,10 @@ export class AskedAlready<T = unknown> extends Error {
   }
 }
 
-/** For what changes nothing: whoever asks while another does waits for that one's answer, and then gets one of his own. */
+/**
+ * For what changes nothing, or is wanted as often as it is asked for: whoever asks while another does waits for that one's
+ * answer, and then gets one of his own.
+ */
 export async function inTurn<T>(ask: () => Promise<T>): Promise<T> {
   try {
     return await ask();

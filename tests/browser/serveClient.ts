@@ -32,7 +32,11 @@ function readPolicy() {
 
 /** Serves such a build as the operator's web server does, with a game server behind it. */
 export async function serveClient(outDir: string, server?: Server) {
-  const proxy = server && { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
+  const proxy = server && {
+    '/ws': { target: server.url, ws: true },
+    '/game/gallery': server.httpUrl,
+    '/reports': server.httpUrl,
+  };
   // A file that is missing is missing: no page comes in its place.
   const served = { configFile: false, logLevel: 'silent', appType: 'mpa' } as const;
   const web = await preview({ ...served, build: { outDir }, preview: { port: 0, proxy, headers: readPolicy() } });

@@ -47,6 +47,8 @@ const HOUR = 3_600_000;
 const CLOSED_SERVER = 2;
 /** Milliseconds after which the client has given up on every request, and is back or asks. */
 const LONG_ENOUGH = 40_000;
+/** Milliseconds after a login by which the slowest server has told what a player has. */
+const LATEST = 5000;
 /** What nobody should write. */
 const NONSENSE = ['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'];
 /**
@@ -234,7 +236,7 @@ export class RestlessPlayer {
   private pickHabits(): Habits {
     const { random } = this;
     const habits = {
-      ...(random.chance(0.3) && { late: random.int(100, 2000) }),
+      ...(random.chance(0.3) && { late: random.int(200, LATEST) }),
       ...(random.chance(0.3) && { disorder: new Random(this.seed) }),
       ...(random.chance(0.3) && { eventsFirst: true }),
     };
@@ -588,7 +590,8 @@ export class RestlessPlayer {
     }
     if (!this.isAtRest()) throw new Error(`There is no way out of ${game.panels.join(', ')}`);
     if (game.isOpen(UILogin)) await game.login();
-    await game.pass(3000, 50);
+    // A late server has told him everything by then.
+    await game.pass(LATEST + 1000, 50);
     this.check();
     const others = differences(game);
     if (others.length) throw new Error(`Client and server differ:\n${others.join('\n')}`);

@@ -16,6 +16,7 @@ export default [
 
   entry(EMFunctionType.PeakArena),
   entry(EMFunctionType.PeakArenaBtn, {
+    needs: 'crossBattle',
     locked: ({ peakArenaManager }) => UIText[peakArenaManager.getInfo() ? 'toOpenPeakArena' : 'noOpenTips'],
     closed: [SwitchKeys.PeakArena, 'noOpenTips'],
     isClosedForReview: true,

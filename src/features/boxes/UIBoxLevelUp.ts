@@ -173,7 +173,7 @@ export class UIBoxLevelUp extends Panel.with({
     const { guiTipsManager, playerManager, rootModel } = this.game;
     if (playerManager.boxUpgrading) guiTipsManager.showTips('boxIsLevelUpIng');
     else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips('UIBoxLevelUp_needsOrders');
-    else await send(() => rootModel.player!.requestUpgradeBoxLevel());
+    else await rootModel.player!.requestUpgradeBoxLevel();
   }
 
   // ---- Shorten the wait

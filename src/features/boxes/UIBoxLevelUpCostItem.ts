@@ -5,7 +5,6 @@ import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
 import { restChanged } from '../../ui/helpers/restChanged';
-import { send } from '../../ui/helpers/send';
 import { fillRows } from '../../ui/lists/rows';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
@@ -75,7 +74,7 @@ export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
     const { boxLevelUpManager, guiTipsManager, rootModel } = this.game;
     const cost = boxLevelUpManager.getNextOrderCost();
     if (!cost || !rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
-    const isBought = await send(() => rootModel.player!.requestCommitBoxUpgradeOrder());
-    if (isBought) guiTipsManager.showTips('buySucc');
+    await rootModel.player!.requestCommitBoxUpgradeOrder();
+    guiTipsManager.showTips('buySucc');
   }
 }

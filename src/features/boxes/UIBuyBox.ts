@@ -4,7 +4,6 @@ import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
@@ -42,7 +41,7 @@ export class UIBuyBox extends Panel.with({
   async onBtnDiamondBuyClick() {
     const { guiTipsManager, playerManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, playerManager.buyBoxPrice, true)) return;
-    if (!(await send(() => rootModel.player!.requestBuyBoxGroup()))) return;
+    await rootModel.player!.requestBuyBoxGroup();
     guiTipsManager.showTips('buySucc');
     this.onBtnClosedClick();
   }

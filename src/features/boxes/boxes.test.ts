@@ -36,7 +36,7 @@ test('a new player opens his first box with one request, and wears what is in it
   const requests = vi.spyOn(game.app.tesselManager, 'request');
   await game.tap('btnOpenBox');
   await game.until(() => game.isOpen(UIShowEquip));
-  expect(requests).toHaveBeenCalledOnce();
+  expect(requests.mock.calls.filter(([route]) => route.endsWith('.OpenBox'))).toHaveLength(1);
   expect(game.text('labBoxCount')).toBe('29');
   expect(game.isVisible('btnSell')).toBe(false);
   await game.tap('btnWear');
@@ -187,6 +187,17 @@ test('a tap on the busy box ends automatic opening: the piece is for the player'
   await game.until(() => game.isOpen(UIShowEquip));
   expect(game.app.playerManager.totalOpenBox).toBe(1);
   expect(game.app.entrustManager.getEntrustData().entrustIng).toBe(false);
+});
+
+test('a tap while an unwanted piece goes ends automatic opening after that', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 }, wears: EVERYTHING });
+  game.server.random.script(...NO_EXTRAS);
+  await startEntrust(game, { quality: 9 });
+  const { playerManager } = game.app;
+  await game.until(() => playerManager.totalOpenBox === 1 && !playerManager.tempEquipId);
+  await game.tap('btnOpenBox');
+  await game.pass(5000);
+  expect([game.panels, boxOf(game).state, playerManager.totalOpenBox]).toEqual([['UIMain'], 'ready', 1]);
 });
 
 test('after a refusal a tap lets automatic opening go on, and the next one ends it', async () => {

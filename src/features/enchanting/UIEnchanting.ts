@@ -12,7 +12,6 @@ import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { activeSlots, ask, secondsActive, wantsTime } from './activeTime';
@@ -178,11 +177,9 @@ export class UIEnchanting extends Panel.with({
       return;
     }
     const { rootModel, staticConfig } = game;
-    const answer = await send(async () => {
-      const isSure = await wantsTime(game, slot, staticConfig.SettingConfig.EnchantsActiveTime);
-      return isSure ? rootModel.player!.requestUpgradeEnchants(slot) : null;
-    });
-    if (!answer || !this.isValid) return;
+    if (!(await wantsTime(game, slot, staticConfig.SettingConfig.EnchantsActiveTime))) return;
+    await rootModel.player!.requestUpgradeEnchants(slot);
+    if (!this.isValid) return;
     game.soundManager.palySound('enchant_dust');
     this.table.pour();
   }
@@ -190,11 +187,9 @@ export class UIEnchanting extends Panel.with({
   /** Gives up the time that is left. */
   async onBtnQuXiaoClick() {
     const { game, slot } = this;
-    const answer = await send(async () => {
-      const isSure = await ask(game, UIText.UIEnchanting_text_quxiaoFuMo);
-      return isSure ? game.rootModel.player!.requestResetEnchants(slot) : null;
-    });
-    if (answer) game.guiTipsManager.showTips('tips_UIEnchanting_quxiaoFuMoSucc');
+    if (!(await ask(game, UIText.UIEnchanting_text_quxiaoFuMo))) return;
+    await game.rootModel.player!.requestResetEnchants(slot);
+    game.guiTipsManager.showTips('tips_UIEnchanting_quxiaoFuMoSucc');
   }
 
   onBtnBuyClick() {

@@ -7,7 +7,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { ask, secondsActive, wantsTime } from './activeTime';
@@ -42,11 +41,8 @@ export class UIEnchantingBuyJiHuo extends Panel.with({
     const { guiTipsManager, rootModel, staticConfig } = game;
     const { EnchatsActiveCostByDiamond, EnchantsActiveTimeByDiamond } = staticConfig.SettingConfig;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, EnchatsActiveCostByDiamond, true)) return;
-    const answer = await send(async () => {
-      const isSure = (await this.isWorthIt()) && (await wantsTime(game, slot, EnchantsActiveTimeByDiamond));
-      return isSure ? rootModel.player!.requestActiveEnchants(slot) : null;
-    });
-    if (!answer) return;
+    if (!(await this.isWorthIt()) || !(await wantsTime(game, slot, EnchantsActiveTimeByDiamond))) return;
+    await rootModel.player!.requestActiveEnchants(slot);
     guiTipsManager.showTips('jiHuoSucc');
     if (this.isValid) this.onBtnClosedClick();
   }

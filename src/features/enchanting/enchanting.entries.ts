@@ -5,6 +5,7 @@ import type { EnchantingData } from './UIEnchanting';
 
 export default [
   entry<EnchantingData>(EMFunctionType.Enchants, {
+    needs: 'playerEquips',
     locked: 'toOpenFuMo',
     open: ({ guiManager }, slot = { equipTypeId: EMEquipSlot.Helmet }) => guiManager.pushPanel('UIEnchanting', slot),
   }),

@@ -4,7 +4,6 @@ import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot } from '../../generated/records';
 import { EMItemType } from '../../items/enums';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import type { Clothes } from '../profile/PlayerIcon';
@@ -112,7 +111,7 @@ export class UIEquipAppearance extends Panel.with({
   async onBtnAppearanceClick() {
     const { guiTipsManager, rootModel } = this.game;
     const { slot, selection } = this;
-    const isDone = await send(() => rootModel.player!.requestSwitchAppearance(slot, selection.value));
-    if (isDone) guiTipsManager.showTips('huanHuaSucc');
+    await rootModel.player!.requestSwitchAppearance(slot, selection.value);
+    guiTipsManager.showTips('huanHuaSucc');
   }
 }

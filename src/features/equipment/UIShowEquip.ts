@@ -179,7 +179,7 @@ export class UIShowEquip extends Panel.with({
 
   /** The piece that was worn waits next. */
   onBtnWearClick() {
-    return send(() => this.player.requestWrapTempEquip());
+    return this.player.requestWrapTempEquip();
   }
 
   /** The piece that waits now, if it belongs to the same slot. Who has swapped the two may sell the old one at once. */

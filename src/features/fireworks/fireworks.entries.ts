@@ -5,6 +5,7 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.FireWorks, {
+    needs: 'fireworksAct',
     open: ({ guiManager }) => guiManager.pushPanel('UIActFireworksBloom'),
     locked({ staticConfig }) {
       const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);

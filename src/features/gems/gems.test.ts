@@ -331,7 +331,8 @@ test('another blueprint counts other gems; the shop stops at the limit', async (
   expect([game.isVisible('objBuySucc'), game.isVisible('btnBuy')]).toEqual([true, false]);
   await game.tap('btnClosed');
 
-  await game.tap('btnMyTuzhi');
+  await game.tap('btnStartXiangQian');
+  await game.tap('btnChangeTuzhi');
   await game.rows('blueprints')[1].tap();
   await game.tap('btnChange');
   expect(game.text('labTuZhiName')).toBe('图纸：匠师图纸');
@@ -343,6 +344,7 @@ test('another blueprint counts other gems; the shop stops at the limit', async (
   expect([stones[0].color, stones[24].color]).toEqual(['#7a7a7a', '#ffffff']);
 
   Object.assign(staticConfig.SettingConfig, { gemMax: 3 });
+  await game.tap('btnBackHome');
   await game.tap('btnGemBuy');
   await game.rows('buyGemUIItemsEx')[0].tap();
   await game.tap('btnBuy');

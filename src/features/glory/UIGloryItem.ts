@@ -3,7 +3,6 @@ import { Label, ProgressBar } from '../../engine';
 import type { GDGloryTask } from '../../generated/records';
 import { claimParts, showClaim } from '../../items/rewards/showClaim';
 import { playOnce } from '../../ui/helpers/playOnce';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
@@ -36,8 +35,7 @@ export class UIGloryItem extends UIItemTemplate.with({
 
   async onBtnGetRewardClick() {
     const { game, data } = this;
-    const response = await send(() => game.gloryManager.info!.requestGetTaskAward(data.taskId));
-    if (!response) return;
+    await game.gloryManager.info!.requestGetTaskAward(data.taskId);
     game.guiTipsManager.showTips('getComplete');
     game.soundManager.palySound('glory_claim');
     if (this.isValid) playOnce(this.objGetRewardSucc, 'effect/glory_spark');

@@ -7,7 +7,6 @@ import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
 import { showPicture } from '../../items/icons/showPicture';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { playOnce } from '../../ui/helpers/playOnce';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 
@@ -92,7 +91,7 @@ export class UIGolry extends Panel.with({
   }
 
   async onBtnUpClick() {
-    await send(() => this.game.gloryManager.info!.requestUpgrade());
+    await this.game.gloryManager.info!.requestUpgrade();
   }
 
   onBtnUpGrayClick() {

@@ -1,4 +1,5 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { watchNews } from '../../app/watchNews';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMChatMessageType, type GDChatMessage } from '../../generated/records';
 import { entry } from '../../ui/entries/FeatureEntry';
@@ -11,15 +12,19 @@ export default [
     isRed: ({ guildManager }) => guildManager.showRedInUIMain(),
     onMainScreen(game, scope) {
       const { guildManager, messagePromptManager, redPointManager } = game;
-      scope.watch(
+      watchNews(
+        game,
+        scope,
         () => redPointManager.addNewGuildApp,
         (isNew) => isNew && messagePromptManager.onAddNewGuildApp(),
       );
-      scope.watch(
+      watchNews(
+        game,
+        scope,
         () => ({ guild: guildManager.getMyGuildInfo()?.id, messages: guildManager.getChaList() }),
         (now, before) => {
           // What a new member finds there is no news.
-          if (!now.guild || now.guild !== before?.guild) return;
+          if (!now.guild || now.guild !== before.guild) return;
           const news = guildManager.calculationChangedChatList(now.messages, before.messages);
           for (const message of news) if (asksForHelp(game, message)) messagePromptManager.onAddNewGuildBox();
         },

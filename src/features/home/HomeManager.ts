@@ -46,19 +46,23 @@ export class HomeManager extends HomeWorkers {
     return this.game.tesselManager.getEntity(home.userInfo)?.id === this.myId;
   }
 
-  /** Takes the player to his own home or to another's, and closes what he leaves. False: he stays where he is. */
-  async visit(ownerPlayerId = this.myId): Promise<boolean> {
+  /**
+   * Takes the player to his own home or to another's, and closes what he leaves. False: he stays where he is, also
+   * when he has closed what he had pressed it on.
+   */
+  async visit(ownerPlayerId = this.myId, pressedOn?: { readonly isValid: boolean }): Promise<boolean> {
     const { panelTransitionManager } = this.game;
     if (this.isEnterOtherHome.value) return false;
     this.isEnterOtherHome.value = true;
     const answer = await send(async () => this.getPlayerHome()?.requestVisitHome(ownerPlayerId));
+    const isWanted = answer !== null && pressedOn?.isValid !== false;
     try {
-      if (!answer) return false;
+      if (!isWanted) return false;
       await panelTransitionManager.showTransition();
       return (await this.showCurrentHome()) !== null;
     } finally {
       this.isEnterOtherHome.value = false;
-      if (answer) panelTransitionManager.hideTransition();
+      if (isWanted) panelTransitionManager.hideTransition();
     }
   }
 

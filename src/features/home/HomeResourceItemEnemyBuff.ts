@@ -33,6 +33,6 @@ export class HomeResourceItemEnemyBuff extends UIItemTemplate.with({
       UIText.home_buffConfrimText,
       `${MathUtil.withoutNoise(100 * this.share)}%`,
     );
-    return this.game.guiManager.showConfirm({ strContent, showBtnClsoed: true });
+    return this.game.guiManager.showConfirm({ strContent, strBtnComfirml: UIText.comfirml, showBtnClsoed: true });
   }
 }

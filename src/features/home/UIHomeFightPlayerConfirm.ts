@@ -1,7 +1,6 @@
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { GDBattleReport, type GDHomeResource, type GDHomeWorkerGroup } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { EMBattleType } from '../battles/EMBattleType';
@@ -34,9 +33,7 @@ export class UIHomeFightPlayerConfirm extends Panel.with({
   async onBtnFightClick() {
     const { gdHomeResource, enemy } = this.intrusion;
     const { guiManager, homeManager } = this.game;
-    const answer = await send(async () =>
-      homeManager.getPlayerHome()?.requestBeatBack(gdHomeResource.id, enemy.playerId, true),
-    );
+    const answer = await homeManager.getPlayerHome()?.requestBeatBack(gdHomeResource.id, enemy.playerId, true);
     if (!answer) return;
     const report = answer.report ?? new GDBattleReport();
     const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report, false, answer.awards);

@@ -73,6 +73,6 @@ export class UIHomeLogItem extends UIListItem.with({
   /** Takes the player to the robber's home, where he can get even. */
   onBtnGoClick() {
     const robber = this.game.tesselManager.getEntity(this.data.enemyUserInfo);
-    if (robber) return this.game.homeManager.visit(robber.id);
+    if (robber) return this.game.homeManager.visit(robber.id, this);
   }
 }

@@ -28,6 +28,6 @@ export class UIHomeOtherPlayer extends HomePanel.with({
   }
 
   onBtnComeBackClick() {
-    return this.game.homeManager.visit();
+    return this.game.homeManager.visit(undefined, this);
   }
 }

@@ -3,7 +3,6 @@ import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 
@@ -37,7 +36,7 @@ export class UIHomeRob extends Panel.with({
   }
 
   onBtnRefreshRandomEnemiesClick() {
-    return send(async () => this.game.homeManager.getPlayerHome()?.requestRefreshRandomEnemy());
+    return this.game.homeManager.getPlayerHome()?.requestRefreshRandomEnemy();
   }
 
   onBtnHelpClick() {

@@ -40,6 +40,6 @@ export class UIHomeRobItem extends UIItemTemplate.with({
   }
 
   onBtnGoClick() {
-    if (this.owner) return this.game.homeManager.visit(this.owner.id);
+    if (this.owner) return this.game.homeManager.visit(this.owner.id, this);
   }
 }

@@ -8,6 +8,7 @@ import { tellHomeNews } from './tellHomeNews';
 
 export default [
   entry(EMFunctionType.Home, {
+    needs: 'home',
     locked: 'toOpenHome',
     open(game) {
       const { homeManager, playerManager, subscribeManager } = game;

@@ -301,6 +301,18 @@ test('the answer to a visit gets lost: the own home stays as it is, and the next
   expect(game.panels).toEqual(['UIMain', 'UIHomeOtherPlayer']);
 });
 
+test('who closes what he has pressed before the server answers stays where he is', async () => {
+  const game = await play({ mainTasks: 99 });
+  await goHome(game);
+  await game.tap('btnHomeRob');
+  game.server.trouble('VisitHome', { late: 1500 });
+  await game.rows('upUIItemsEx')[0].tap('前往');
+  await game.tap('btnClosed');
+  await game.tap('btnClosed');
+  await game.pass(4000);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('the answer to hiring gets lost: the player chooses anew, and pays once', async () => {
   const game = await play({ mainTasks: 99, home: { fields: [105], workers: 2 }, items: { diamond: 50 } });
   await goHome(game);

@@ -1,5 +1,6 @@
 import { getHomeResourceTitle } from '../../app/configTexts';
 import type { PlayerScope } from '../../app/PlayerScope';
+import { watchNews } from '../../app/watchNews';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDPlayerHome } from '../../generated/records';
 
@@ -18,7 +19,9 @@ function follow(game: GameApplication, scope: PlayerScope, home: GDPlayerHome) {
   scope.listen(home, 'ResourceRobbed', (news) => messagePromptManager.onHomeBeiQiang(news));
 
   // Somebody wants back what the player pulls away from him, or more workers pull against his at home.
-  scope.watch(
+  watchNews(
+    game,
+    scope,
     () => homeManager.getHomeGroupsMap(),
     (fields, before) => {
       for (const [id, { count, data }] of fields) {
@@ -32,7 +35,9 @@ function follow(game: GameApplication, scope: PlayerScope, home: GDPlayerHome) {
     },
   );
 
-  scope.watch(
+  watchNews(
+    game,
+    scope,
     () => tesselManager.getEntities(home.finishedResources.values()),
     (won, before) => {
       for (const news of won) if (!before.includes(news)) messagePromptManager.onHomeResoureFinished(news);

@@ -5,7 +5,6 @@ import { UIFishBaseType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../ui/helpers/playOnce';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -61,7 +60,7 @@ export class UIActFishAquariumGreade extends Panel.with({
   }
 
   onBtnLevelup() {
-    return send(() => this.game.holidayIslandManager.fishActData!.requestActFishUpgradeFishBoxLevel());
+    return this.game.holidayIslandManager.fishActData!.requestActFishUpgradeFishBoxLevel();
   }
 
   onBtnBoxGray() {

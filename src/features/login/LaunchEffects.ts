@@ -11,7 +11,7 @@ import { platform as sdk } from '../../platform/Platform';
 import type { ShareHelperZengSongXinWuData } from '../../platform/ShareManager';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { ask } from '../../ui/helpers/ask';
-import { PlayerReads } from './PlayerReads';
+import { type PlayerPart, PlayerReads } from './PlayerReads';
 
 /** Placement of rewarded videos for accounts whose first launch says nothing. */
 const USUAL_PLACEMENT = 'tellgrim_mix-7';
@@ -38,45 +38,35 @@ export class LaunchEffects extends PlayerReads {
 
   tradeInvited(tradeId: string) {
     if (this.isSelf(tradeId)) return;
-    const { playerScope, tradeManager } = this.game;
-    let hasAsked = false;
-    // What he has of the trade may come a moment after his login.
-    const answer = () =>
-      playerScope.follow(
-        () => tradeManager.getTradeInfo(),
-        (trade) => {
-          if (!trade || hasAsked) return;
-          hasAsked = true;
-          ask(() => trade.requestAcceptInvite(tradeId));
-        },
-      );
-    this.accept(answer);
+    this.accept('trade', () => ask(() => this.game.tradeManager.getTradeInfo()?.requestAcceptInvite(tradeId)));
   }
 
   helperInvited(inviteId: string, inviteUid: string) {
     if (this.isSelf(inviteId)) return;
-    this.accept(() => this.game.helperManager.requestActivateShare(inviteId, linkNumber(inviteUid)));
+    this.accept('aide', () => this.game.helperManager.requestActivateShare(inviteId, linkNumber(inviteUid)));
   }
 
   /** A keepsake. */
   helperZengSongXinWuInvited(inviteId: string, inviteUid: string, shareData: ShareHelperZengSongXinWuData) {
-    this.accept(() => this.game.helperManager.requestLingQuXinWuShare(inviteId, linkNumber(inviteUid), shareData));
+    const { helperManager } = this.game;
+    this.accept('aide', () => helperManager.requestLingQuXinWuShare(inviteId, linkNumber(inviteUid), shareData));
   }
 
   /** A friend's helpers need a hand. */
   helperEventZhuLiInvited(inviteId: string, inviteUid: string) {
-    this.accept(() => this.game.helperManager.requestEventZhuLiShare(inviteId, linkNumber(inviteUid)));
+    this.accept('aide', () => this.game.helperManager.requestEventZhuLiShare(inviteId, linkNumber(inviteUid)));
   }
 
-  turntableInvited(inviteId: string, _inviteUid: string, teamId: string) {
-    if (!this.player) return;
+  async turntableInvited(inviteId: string, _inviteUid: string, teamId: string) {
+    // It tells whether he has unlocked the hunt.
+    if (!(await this.waitForPart('mainTaskInfo'))) return;
     if (!this.game.functionManager.IsOpen(EMFunctionType.Turntable)) {
       const strContent = StringUtil.stringFormat(UIText.login_huntLocked, StringDefine.NewLine);
       this.game.guiManager.pushPanel(UIConfirm, { strContent, showBtnClsoed: true });
       return;
     }
     if (this.isSelf(inviteId)) return;
-    this.accept(() => this.game.turntableGameManager.requestActivateShare(linkNumber(teamId)));
+    this.accept('turntable', () => this.game.turntableGameManager.requestActivateShare(linkNumber(teamId)));
   }
 
   private isSelf(playerId: string) {
@@ -86,8 +76,11 @@ export class LaunchEffects extends PlayerReads {
   }
 
   /** Friends see each other's names and pictures, so the player must have shared his. */
-  private async accept(answer: () => unknown) {
+  private async accept(part: PlayerPart, request: () => unknown) {
     if (!this.player) return;
+    const answer = async () => {
+      if (await this.waitForPart(part)) request();
+    };
     if (this.player.authed) {
       answer();
       return;

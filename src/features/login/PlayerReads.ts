@@ -1,8 +1,11 @@
 import { shallowRef } from '@vue/reactivity';
+import { comesTrue } from '../../app/comesTrue';
 import { getShortageText } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import type { Row } from '../../app/data';
 import { MathUtil } from '../../app/MathUtil';
+import { ofPlayer } from '../../app/PlayerScope';
+import { delay } from '../../app/time';
 import { TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDChapterInfo, GDItem, GDPlayer, GDUserInfo } from '../../generated/records';
@@ -18,11 +21,27 @@ import { settlementEnd } from '../arena/settlement';
 /** The game server of the store reviews, which has only the core of the game. */
 const REVIEW_SERVER = 0;
 
+/** Milliseconds after the login by which the server keeps back what hasn't come. */
+export const STATE_END = 10_000;
+/** Milliseconds in which what a part names comes behind it. */
+export const AFTERMATH = 200;
+
 type Chapter = Row<'Chapter'>;
+
+/** What holds a part of what belongs to the player, such as his home or his pets. */
+export type PlayerPart = {
+  [K in keyof GDPlayer]: GDPlayer[K] extends Address<infer E extends TesselEntity>
+    ? unknown extends E
+      ? never
+      : K
+    : never;
+}[keyof GDPlayer];
 
 /** The logged-in player, and what many features ask about him. Watchers that ask run again when the answer changes. */
 export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   protected readonly _player = shallowRef<GDPlayer | null>(null);
+  /** What hasn't come by now won't. */
+  protected readonly isStateOver = ofPlayer(() => false);
 
   constructor(readonly game: GameApplication) {
     super();
@@ -31,6 +50,22 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   /** Null while nobody is logged in. */
   get player() {
     return this._player.value;
+  }
+
+  /** Waits for what belongs to the player but may come a moment after his login. False when he has left. */
+  async waitForPart(part: PlayerPart): Promise<boolean> {
+    const { player } = this;
+    const hasLeft = () => !player || player !== this.player;
+    if (!this.hasPart(part)) {
+      await comesTrue(() => hasLeft() || this.hasPart(part), STATE_END);
+      await delay(AFTERMATH);
+    }
+    return !hasLeft();
+  }
+
+  /** It is here, or this server keeps it back. */
+  hasPart(part: PlayerPart) {
+    return this.isStateOver.value || !!this.find<TesselEntity>(this.player?.[part]);
   }
 
   // ---- Items

@@ -1,10 +1,14 @@
+import type { Ref } from '@vue/reactivity';
 import { ClientUtil } from '../../app/ClientUtil';
+import { comesTrue } from '../../app/comesTrue';
 import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
+import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
-import { Defer, host, reportError, Scope } from '../../engine';
+import { host, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
+import { typeOfAddress } from '../../net/addresses';
 import { NoSettings } from '../../net/DynamicConfigManager';
 import { globalEntity } from '../../net/globalEntity';
 import { isLost, NETWORK_ERROR } from '../../net/Transport';
@@ -12,11 +16,11 @@ import { PlatformType } from '../../platform/IPlatform';
 import { linkNumber } from '../../platform/linkNumber';
 import { platformEnv } from '../../platform/platformEnv';
 import { signLogin } from '../../platform/signLogin';
-import { withinTime } from '../../platform/withinTime';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
 import { LaunchEffects } from './LaunchEffects';
+import { AFTERMATH, STATE_END } from './PlayerReads';
 import { ServerIds } from './ServerIds';
 
 // Kept from one visit to the next.
@@ -27,8 +31,6 @@ const ACCOUNT_KEY = '__VEL_DORN_LOCAL_ACCOUNT__';
 const STATE = ['playerBaseInfo', 'mainTaskInfo', 'playerItems', 'playerEquips'] as const;
 /** Milliseconds in which it should have come. */
 const STATE_PATIENCE = 3000;
-/** Milliseconds after the login by which this server keeps back what hasn't come. */
-const STATE_END = 30_000;
 
 /**
  * The session with the game server: connection, login, and the way back after a lost connection.
@@ -40,8 +42,7 @@ export class RootModel extends LaunchEffects {
   nowLoginServerCreateTime = -1;
   /** The account has one role at most. */
   isNewPayer = false;
-  /** All that the server tells of what he has was told. */
-  private readonly isStateOver = ofPlayer(() => false);
+  private readonly isStateHere = ofPlayer(() => false);
   /** The login token, where it only lives for this run. */
   loginTokenSave?: string;
 
@@ -181,7 +182,7 @@ export class RootModel extends LaunchEffects {
     if (hasLeft()) return false;
     this.trace('connect_10_1_login_playerValue');
     this._player.value = player;
-    if (!returning) host.setTimeout(() => this.endState(player), STATE_END);
+    if (!returning) this.followState(player);
     this.trace('connect_10_login_playerValue');
     rollServerManager.nowServerId = serverInfo.serverId;
     platform.setOnShare();
@@ -194,29 +195,35 @@ export class RootModel extends LaunchEffects {
   }
 
   /** The server may send it a moment after the player himself. Who waits too long plays, and sees it come. */
-  private async waitForState(player: GDPlayer) {
-    if (this.knows(player)) return;
-    const isHere = new Defer();
-    const scope = new Scope(this);
-    scope.watch(
-      () => this.knows(player),
-      () => isHere.resolve(),
-    );
-    await withinTime(isHere.promise, STATE_PATIENCE).catch(() => {});
-    scope.dispose();
-  }
-
-  private endState(player: GDPlayer) {
-    if (this.player === player) this.isStateOver.value = true;
+  private waitForState(player: GDPlayer) {
+    return comesTrue(() => this.knows(player), STATE_PATIENCE);
   }
 
   private knows(player: GDPlayer) {
     return this.isStateOver.value || STATE.every((part) => this.game.tesselManager.entities.has(player[part]));
   }
 
-  /** What the player has is here, as far as the server tells it. Reactive. */
+  private async followState(player: GDPlayer) {
+    const { entities } = this.game.tesselManager;
+    const end = (state: Ref<boolean>) => {
+      if (this.player === player) state.value = true;
+    };
+    const timer = host.setTimeout(() => end(this.isStateOver), STATE_END);
+    // He may come back sooner than that.
+    this.game.playerScope.onEnd(() => host.clearTimeout(timer));
+    const hasAll = () =>
+      this.knows(player) &&
+      Object.values(player).every((value) => !typeOfAddress(String(value)) || entities.has(value));
+    if (!hasAll()) {
+      await comesTrue(hasAll, STATE_END);
+      await delay(AFTERMATH);
+    }
+    end(this.isStateHere);
+  }
+
+  /** What the player has long had is here, as far as the server tells it: what comes from now on is news. Reactive. */
   get hasState() {
-    return !!this.player && this.knows(this.player);
+    return this.isStateHere.value;
   }
 
   /** Accounts from elsewhere can't pay on iOS at first. */

@@ -91,6 +91,7 @@ test('friends can be helped by those who show their names', async () => {
   await game.tap('btnAuthIos');
   expect(requestActivateShare.mock.calls).toEqual([['friend', 7]]);
   rootModel.helperInvited('other friend', '8');
+  await game.pass(0);
   expect(requestActivateShare).toHaveBeenLastCalledWith('other friend', 8);
 });
 

@@ -1,7 +1,6 @@
 import { Button, Node, Skeleton } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { ask } from '../../ui/helpers/ask';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIList } from '../../ui/lists/UIList';
 import { Panel } from '../../ui/Panel';
@@ -46,8 +45,8 @@ export class UIMailbox extends Panel.with({
       guiTipsManager.showTips('tips_UIMailbox_getAlllSucc');
       return;
     }
-    const response = await send(() => mailManager.getInfo()!.requestReceiveAll());
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    const { awards } = await mailManager.getInfo()!.requestReceiveAll();
+    showRewardManager.showUIShowGetItems(awards, true);
   }
 
   async onBtnDelAllClick() {
@@ -55,7 +54,7 @@ export class UIMailbox extends Panel.with({
     if (mailManager.mails.length === 0) return;
     const strContent = languageManager.getText('UIMailbox_text_toDellAll');
     if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true, showBtnClsoed: true }))) return;
-    const response = await send(() => mailManager.getInfo()!.requestDeleteAll());
-    if (response) guiTipsManager.showTips('delSucc');
+    await mailManager.getInfo()!.requestDeleteAll();
+    guiTipsManager.showTips('delSucc');
   }
 }

@@ -1,6 +1,6 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { Label, Node } from '../../engine';
 import type { GDMail } from '../../generated/records';
+import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { isDone } from './mailState';
@@ -80,7 +80,7 @@ export class UIMailboxItem extends UIListItem.with({
   onBtnClick() {
     const { data, game } = this;
     // The letter doesn't wait for it.
-    if (!data.read) ClientUtil.sendMessage(() => data.requestRead());
+    if (!data.read) send(() => data.requestRead());
     game.guiManager.pushPanel('UIMailboxSecond', data);
   }
 }

@@ -2,7 +2,6 @@ import { Button, Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDMail } from '../../generated/records';
 import { claim } from '../../items/rewards/claim';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { hasGift, isDone } from './mailState';
@@ -87,6 +86,6 @@ export class UIMailboxSecond extends Panel.with({
   }
 
   onBtnDeleteClick() {
-    return send(() => this.data.requestDelete());
+    return this.data.requestDelete();
   }
 }

@@ -102,8 +102,8 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
       if (step.prize) source.describePrize(this, step.prize, btn_quality.node);
       return;
     }
-    const response = await send(() => source.getDig()!.requestReceiveReward(step.number));
-    if (response) await source.showAwards(response.awards);
+    const { awards } = await source.getDig()!.requestReceiveReward(step.number);
+    await source.showAwards(awards);
   }
 
   // ---- The whole board

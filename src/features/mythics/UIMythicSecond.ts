@@ -128,8 +128,7 @@ export class UIMythicSecond extends Panel.with({
 
   async onBtnWearClick() {
     const { guiTipsManager, rootModel } = this.game;
-    const request = () => rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(this.itemId)!.id);
-    if (!(await send(request))) return;
+    await rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(this.itemId)!.id);
     guiTipsManager.showTips('wearMythicSucc');
     if (this.isValid) this.onBtnClosedClick();
   }

@@ -3,7 +3,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward, GDMonthCardsInfo } from '../../generated/records';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
@@ -79,7 +78,7 @@ export class CardPanel extends Panel.with({
 
   async onBtnGetRewardClick() {
     const { card, game } = this;
-    const response = await send(() => card.claim(game.packageManager.cards!));
-    if (response) game.showRewardManager.showUIShowGetItems(response.awards);
+    const { awards } = await card.claim(game.packageManager.cards!);
+    game.showRewardManager.showUIShowGetItems(awards);
   }
 }

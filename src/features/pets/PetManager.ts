@@ -213,11 +213,6 @@ export class PetManager extends PetRules {
     return this.petBaseData?.petFreeEggRecoverLastTime ?? 0;
   }
 
-  /** The next egg waits for the one that is being opened, and shows it. */
-  async afterEgg() {
-    while (this.openingEgg.value) await this.openingEgg.value;
-  }
-
   /** What an egg costs now: tickets as long as there are enough; an id of 0 when it has no price. */
   getEggCost(eggId: number): { costId: number; costNum: number } {
     const { guiTipsManager, rootModel, staticConfig } = this.game;

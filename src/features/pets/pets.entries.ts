@@ -5,9 +5,10 @@ import type { UIPetEnterTips } from './details/UIPetEnterTips';
 
 export default [
   entry<PanelData<UIPetEnterTips>>(EMFunctionType.Wet, {
+    needs: 'playerPet',
     locked: 'toOpenWet',
     open: ({ guiManager }, data) => guiManager.pushPanel('UIPetEnterTips', data),
     isRed: ({ redPointManager }) => redPointManager.Pet,
   }),
-  entry('UIPetMain', { open: ({ guiManager }) => guiManager.pushPanel('UIPetMain') }),
+  entry('UIPetMain', { needs: 'playerPet', open: ({ guiManager }) => guiManager.pushPanel('UIPetMain') }),
 ];

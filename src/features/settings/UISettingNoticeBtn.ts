@@ -1,5 +1,4 @@
 import { type EMNotificationPoint, EMNotificationStatus } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
 import { UITools } from '../../ui/UITools';
 import { UISettingSelectBtn } from './UISettingSelectBtn';
 
@@ -32,6 +31,6 @@ export class UISettingNoticeBtn extends UISettingSelectBtn {
 
   onBtnClick() {
     const status = this.isOn ? Disabled : Enabled;
-    return send(() => Promise.all(this.data.map((kind) => this.settings!.requestUpdateNormalSetting(kind, status))));
+    return Promise.all(this.data.map((kind) => this.settings!.requestUpdateNormalSetting(kind, status)));
   }
 }

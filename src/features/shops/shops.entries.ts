@@ -4,6 +4,7 @@ import { EMUIShopType } from './EMUIShopType';
 
 export default [
   entry<number>(EMFunctionType.Shop, {
+    needs: 'shopData',
     locked: 'toOpenShop',
     open: ({ guiManager }, type = EMUIShopType.GemShop) => guiManager.pushPanel('UIShop', type),
     isRed: ({ redPointManager }) => redPointManager.shopRedPoint,

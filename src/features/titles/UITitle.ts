@@ -4,7 +4,6 @@ import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIPopListCtr } from '../../ui/lists/UIPopListCtr';
@@ -80,9 +79,9 @@ export class UITitle extends Panel.with({
 
   async onBtnWearClick() {
     const { guiTipsManager, rootModel, titleManager } = this.game;
-    const request = () =>
-      rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(titleManager.selectTitleConfigId.value)!.id);
-    if (await send(request)) guiTipsManager.showTips('wearSucc');
+    const title = rootModel.getGDItemByItemId(titleManager.selectTitleConfigId.value)!;
+    await rootModel.player!.requestWearEquip(title.id);
+    guiTipsManager.showTips('wearSucc');
   }
 
   // ---- The list

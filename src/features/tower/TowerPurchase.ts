@@ -1,7 +1,6 @@
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
@@ -28,7 +27,7 @@ export abstract class TowerPurchase extends Panel.with({ cost: UICostIdNumTempla
 
   async onBtnBuyClick() {
     if (!this.game.rootModel.IsEnough(EMValueItemId.RogueTowerCoin, this.getPrice() ?? 0, true)) return;
-    const response = await send(() => this.buy());
-    if (response && this.isValid) this.onBtnClosedClick();
+    await this.buy();
+    if (this.isValid) this.onBtnClosedClick();
   }
 }

@@ -5,7 +5,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMRankType } from '../../generated/records';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
-import { read, send } from '../../ui/helpers/send';
+import { read } from '../../ui/helpers/send';
 import { Panel } from '../../ui/Panel';
 import { askRanking } from '../arena/ranking/askRanking';
 import { UIRankRewardPreviewData } from '../arena/ranking/UIRankRewardPreviewData';
@@ -75,9 +75,9 @@ export class UITower extends Panel.with({
   // ---- Buttons
 
   async onBtnJoinClick() {
-    const response = await send(() => this.game.towerManager.getInfo()!.requestJoin());
+    await this.game.towerManager.getInfo()!.requestJoin();
     // Who has left meanwhile finds the way to his run here.
-    if (response && this.isValid) this.onBtnEnterClick();
+    if (this.isValid) this.onBtnEnterClick();
   }
 
   onBtnJoinGrayClick() {

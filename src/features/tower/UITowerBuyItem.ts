@@ -8,7 +8,6 @@ import { EMValueItemId } from '../../items/enums';
 import { showPicture } from '../../items/icons/showPicture';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { getItemRow } from '../../items/itemRows';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
@@ -43,8 +42,7 @@ export class UITowerBuyItem extends Panel.with({
   async onBtnBuyClick() {
     const { guiTipsManager, rootModel, staticConfig, towerManager } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, staticConfig.SettingConfig.trialCoinBuyingPrice, true)) return;
-    const response = await send(() => towerManager.getInfo()!.requestBuyInGame());
-    if (!response) return;
+    await towerManager.getInfo()!.requestBuyInGame();
     guiTipsManager.showTips('buySucc');
     if (this.isValid) this.onBtnClosedClick();
   }

@@ -128,8 +128,7 @@ export class UITowerSecond extends Panel.with({
     }
     const question = { strContent: UIText.UITowerSecond_text_toEnd, showTwoBtns: true, showBtnClsoed: true };
     if (!(await guiManager.showConfirm(question))) return;
-    const response = await send(() => towerManager.getInfo()!.requestReset());
-    if (!response) return;
+    await towerManager.getInfo()!.requestReset();
     guiTipsManager.showTips('tips_UITowerSecond_endSucc');
     if (this.isValid) this.onBtnClosedClick();
   }

@@ -106,11 +106,7 @@ export class UITowerSelectReward extends Panel.with({
 
   // ---- Taking it
 
-  onBtnConfirmClick() {
-    return this.confirm();
-  }
-
-  private async confirm() {
+  async onBtnConfirmClick() {
     const { guiManager, guiTipsManager, towerManager } = this.game;
     const cardId = this.selectData.value;
     if (cardId === 0) return guiTipsManager.showTips('tips_UITowerSelectReward_needSelectOne');

@@ -4,6 +4,7 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.Tower, {
+    needs: 'rogueTowerInfo',
     locked: 'toOpenTower',
     closed: [SwitchKeys.Tower, 'noOpenTips_tower'],
     open({ guiManager, subscribeManager }) {

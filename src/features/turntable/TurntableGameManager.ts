@@ -130,7 +130,7 @@ export class TurntableGameManager {
     return team ? this.getMembers(team).list : [];
   }
 
-  private getMe() {
+  getMe() {
     const { playerId } = this;
     return this.getTeammates().find((member) => member.playerId === playerId);
   }

@@ -5,12 +5,14 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.Turntable, {
+    needs: 'turntable',
     locked: 'toOpenTurntable',
     open: ({ guiManager }) => guiManager.pushPanel('UITurntable'),
     isRed: ({ redPointManager }) => redPointManager.Turntable,
     onMainScreen(game, scope) {
       scope.follow(
-        () => game.turntableGameManager.isGameIng(),
+        // His team may come a moment after the hunt.
+        () => game.turntableGameManager.isGameIng() && game.turntableGameManager.getMe() !== undefined,
         (isHunting) => isHunting && callToHunt(game),
       );
     },

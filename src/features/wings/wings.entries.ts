@@ -6,6 +6,7 @@ import type { UIWingTips } from './tips/UIWingTips';
 
 export default [
   entry<Partial<PanelData<UIWingTips>>>(EMFunctionType.Wing, {
+    needs: 'playerEquips',
     locked: 'toOpenWing',
     /** Slots among somebody's equipment tell what is in them. */
     open: ({ guiManager, rootModel }, slot) => {

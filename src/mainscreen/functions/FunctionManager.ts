@@ -3,7 +3,9 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { UIText } from '../../app/UIText';
 import { guarded, reportError } from '../../engine';
+import type { PlayerPart } from '../../features/login/PlayerReads';
 import type { GameApplication } from '../../game/GameApplication';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
 import { isLit, type Rule } from '../../ui/redDots/dots';
 
@@ -153,7 +155,9 @@ export class FunctionManager {
 
   /** What a function's button does: opens it, or tells why not. Resolves with whether it has really opened. */
   async enter(type: EMFunctionType, data?: unknown) {
-    if (this.tellsWhyNot(type)) return false;
+    // It tells what he has unlocked.
+    const hasTasks = this.game.rootModel.hasPart('mainTaskInfo') || (await this.waitFor('mainTaskInfo'));
+    if (!hasTasks || this.tellsWhyNot(type)) return false;
     const mark = this.firstOpen[type];
     if (mark) mark.value = false;
     return this.open(type, data);
@@ -167,7 +171,7 @@ export class FunctionManager {
       return true;
     };
     if (!this.isThere(type)) return tell(UIText.functionNotThere);
-    if (this.isClosed(type)) return tell(UIText[closed![1]]);
+    if (this.isClosed(type)) return tell(closed && UIText[closed[1]]);
     if (this.IsOpen(type)) return false;
     if (typeof locked === 'function') return tell(locked(this.game));
     return tell(locked && UIText[locked]);
@@ -176,6 +180,13 @@ export class FunctionManager {
   /** Opens what another feature brings, locked or not, and resolves with whether it has really opened. */
   openEntry(key: EMFunctionType | string, data?: unknown) {
     return this.open(key, data);
+  }
+
+  /** False when the player has left meanwhile. */
+  private waitFor(part: PlayerPart) {
+    const target = this.game.rootModel.waitForPart(part);
+    this.game.guiManager.pushPanel(UIWait, { target });
+    return target;
   }
 
   /** A second tap while it is on its way does nothing. */
@@ -189,6 +200,8 @@ export class FunctionManager {
     if (this.opening.has(key)) return false;
     this.opening.add(key);
     try {
+      const { needs } = entry;
+      if (needs && !this.game.rootModel.hasPart(needs) && !(await this.waitFor(needs))) return false;
       const panel = await entry.open(this.game, data);
       return panel !== null && panel !== false;
     } catch (error) {

@@ -2,6 +2,7 @@ import type { EMFunctionType } from '../../app/EMFunctionType';
 import type { PlayerScope } from '../../app/PlayerScope';
 import type { SwitchKeys } from '../../app/SwitchKeys';
 import type { UIText } from '../../app/UIText';
+import type { PlayerPart } from '../../features/login/PlayerReads';
 import type { GameApplication } from '../../game/GameApplication';
 
 type TextKey = keyof typeof UIText;
@@ -15,6 +16,8 @@ export interface FeatureEntry<D = any> {
    * the feature has told why. A function without a screen of its own, such as decomposing, has no `open`.
    */
   open?(game: GameApplication, data?: D): unknown;
+  /** What its panel reads of the player. That may come a moment after his login: then the panel waits for it. */
+  needs?: PlayerPart;
   /** What players read before they have unlocked it. Without it a tap tells nothing. */
   locked?: TextKey | ((game: GameApplication) => string);
   /** The operator's switch, and what players read while it is off. */

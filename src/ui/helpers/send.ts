@@ -54,14 +54,6 @@ export async function read<T>(request: () => Promise<T>): Promise<T | null> {
 }
 
 /**
- * The same for a manager's steps: what was refused the player has read, and the promise rejects without a reason, so that
- * nothing that comes after it is done.
- */
-export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
-  return (await send(request)) ?? Promise.reject();
-}
-
-/**
  * Tells whether an answer has been lost since then. What goes on by itself, step after step, ends when the server refuses one,
  * which it would refuse again; and goes on after a loss:
  *

@@ -5,7 +5,6 @@ import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { GDBattleReport } from '../../../generated/records';
 import { rewardItems } from '../../../items/rewards/rewardItems';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -113,20 +112,18 @@ export class UIExploreSecond extends Panel.with({
   }
 
   /** Fights the stage. No second fight begins before this one is on the screen. */
-  onBtnClick() {
+  async onBtnClick() {
     const { guiManager, rootModel } = this.game;
     const landscape = landscapeOf(this.chapterConfig.id);
-    return send(async () => {
-      const { report, levelUpgraded, awards } = await rootModel.player!.requestAttackChapter(true);
-      const fought = report ?? new GDBattleReport();
-      const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fought, levelUpgraded, awards);
-      await guiManager.pushPanel(UIBattleNewPanel, { data, landscape });
-    });
+    const { report, levelUpgraded, awards } = await rootModel.player!.requestAttackChapter(true);
+    const fought = report ?? new GDBattleReport();
+    const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fought, levelUpgraded, awards);
+    await guiManager.pushPanel(UIBattleNewPanel, { data, landscape });
   }
 
   async onBtnGetClick() {
     const { rootModel, showRewardManager } = this.game;
-    const response = await send(() => rootModel.player!.requestGetChapterReward(this.rewardData.data.id));
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    const { awards } = await rootModel.player!.requestGetChapterReward(this.rewardData.data.id);
+    showRewardManager.showUIShowGetItems(awards);
   }
 }

@@ -46,9 +46,7 @@ test('rewards of cleared chapters are claimed one by one, then the next goal sho
   await game.open(UIExploreSecond);
   expect(game.text('labStages')).toBe('10/10');
   for (const diamonds of [60, 60 + 70]) {
-    // A double tap claims once.
-    const panel = game.panel(UIExploreSecond);
-    await Promise.all([panel.onBtnGetClick(), panel.onBtnGetClick()]);
+    await Promise.all([game.tap('btnGet'), game.tap('btnGet')]);
     await game.until(() => game.isOpen(UIShowGetItems));
     game.app.guiManager.closePanel(game.panel(UIShowGetItems));
     // These two bring a title each.

@@ -4,7 +4,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { GDBattleReport } from '../../../generated/records';
 import { rewardItems } from '../../../items/rewards/rewardItems';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { landscapeOf } from '../chapters/places';
@@ -69,13 +68,11 @@ export class UIBoosItem extends UIListItem.with({
     return id > progress ? 'btn_lock' : 'obj_defeat';
   }
 
-  onBtnPKClick() {
+  async onBtnPKClick() {
     const { guiManager, mapManager } = this.game;
-    return send(async () => {
-      const { report, awards } = await mapManager.wildBossInfo.requestAttack(true);
-      const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report ?? new GDBattleReport(), false, awards);
-      await guiManager.pushPanel(UIBattleNewPanel, { data, landscape: landscapeOf(this.data.id) });
-    });
+    const { report, awards } = await mapManager.wildBossInfo.requestAttack(true);
+    const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report ?? new GDBattleReport(), false, awards);
+    await guiManager.pushPanel(UIBattleNewPanel, { data, landscape: landscapeOf(this.data.id) });
   }
 
   onBtnMoppingClick() {

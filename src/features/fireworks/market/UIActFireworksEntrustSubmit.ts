@@ -8,7 +8,6 @@ import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { getItemRow } from '../../../items/itemRows';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { UIEditBox } from '../../../ui/widgets/UIEditBox';
@@ -124,7 +123,8 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
     const [itemId, needed] = type === Buy ? [FireCoin, cnt * price] : [Fireworks, cnt];
     if (!rootModel.IsEnough(itemId, needed, true)) return;
     this.wasSent = true;
-    if (await send(() => actFireworksManager.delegateSubmit(type, cnt, price))) this.finish();
+    await actFireworksManager.delegateSubmit(type, cnt, price);
+    this.finish();
   }
 
   private finish() {

@@ -2,7 +2,6 @@ import { shallowRef } from '@vue/reactivity';
 import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDItem } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { UIGemstoneBlueprintPanel } from './UIGemstoneBlueprintPanel';
@@ -36,7 +35,7 @@ export class UIGemstoneBlueprintChanged extends Panel.with({
 
   async onBtnChangeClick() {
     const { id } = this.chosen.value!;
-    const answer = await send(() => this.game.rootModel.player!.requestWearEquip(id));
-    if (answer && this.isValid) this.onBtnClosedClick();
+    await this.game.rootModel.player!.requestWearEquip(id);
+    if (this.isValid) this.onBtnClosedClick();
   }
 }

@@ -213,7 +213,6 @@ const start = (
         <Label text="UIGemPanel_titletuzhi" size={30} bold color="title" />
         <Image image="blueprint_6" size={96} />
         <BlueButton small name="btnBuyTuzhi" text="UIGemPanel_btn_buytuzhi" width={220} onClick="onBuyTuzhiClick" />
-        <BlueButton small name="btnMyTuzhi" text="UIGemPanel_change" width={220} onClick="onChangeTuzhiClick" />
       </Column>
     </Row>
   </Column>

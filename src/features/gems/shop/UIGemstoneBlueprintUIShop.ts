@@ -1,7 +1,6 @@
 import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { buyForMoney, showBought } from '../../shops/buying';
@@ -64,6 +63,6 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
     const { entry, game, price } = this;
     if (!entry || game.shopManager.isSellOut(entry)) return;
     if (game.shopManager.isCashPrice(price)) await buyForMoney(game, entry);
-    else showBought(game, await send(() => game.rootModel.player!.requestShopBuy(1, entry.goodsId)));
+    else showBought(game, await game.rootModel.player!.requestShopBuy(1, entry.goodsId));
   }
 }

@@ -122,7 +122,7 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
     const workers = new Map([...this.plan.value.keys()].map((id) => [id, id]));
     if (workers.size === 0) return guiTipsManager.showTips('Helper_zhiShaoYiWeiZhuShou');
     if (!helperManager.getIsMayInvestigate()) return guiTipsManager.showTips('Helper_diaoChaYIGeQuYu');
-    const isDone = await send(async () => helperManager.getInfo()?.requestExploreBegin(workers, row.id));
+    const isDone = await helperManager.getInfo()?.requestExploreBegin(workers, row.id);
     if (!isDone) return;
     guiTipsManager.showTips('Helper_diaoChaKaiShi');
     if (this.isValid) this.goOn();

@@ -37,6 +37,11 @@ export class UIInvestigateEvent extends Panel.with({
     return this.game.helperManager.getGDAideArea(this.row.id);
   }
 
+  /** Until it is settled. Not every server says that they have found something. */
+  private get isOpen() {
+    return (this.area?.eventStatus ?? Expedition.None) !== Expedition.None;
+  }
+
   override onShow(game: GameApplication, { eventId, aideExploreConfig: row }: EventData) {
     this.row = row;
     const { helperManager, platform, staticConfig } = game;
@@ -60,7 +65,7 @@ export class UIInvestigateEvent extends Panel.with({
     );
     // It may be settled already, when the answer got lost or on another device.
     this.scope.watch(
-      () => this.area?.eventStatus === Expedition.HasFound,
+      () => this.isOpen,
       (isOpen) => isOpen || this.isSettling || this.onBtnClosedClick(),
     );
   }
@@ -77,7 +82,7 @@ export class UIInvestigateEvent extends Panel.with({
       // It stands for itself: he may have closed everything meanwhile.
       guiManager.pushPanel('UIInvestigateFinish', { aideExploreConfig: row, awards, eventAwardLog });
     }
-    if (this.isValid && this.area?.eventStatus !== Expedition.HasFound) this.onBtnClosedClick();
+    if (this.isValid && (answer || !this.isOpen)) this.onBtnClosedClick();
   }
 
   private callBack() {

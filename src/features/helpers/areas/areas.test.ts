@@ -66,15 +66,18 @@ test.each([Expedition.None, Expedition.UnderWay])(
     await game.open(UIInvestigate);
     await game.rows('UIListView')[2].tap();
     expect(game.panels.at(-1)).toBe('UIInvestigateIng');
-    // It tells only what they have found, not that they have.
+    // The server tells only what they have found, not that they have.
+    const [{ id: eventId }] = server.config.AideEventConfigList;
+    server.change(() => Object.assign(area, { eventStatus: Expedition.UnderWay, eventId }));
     const found = vi.spyOn(game.app.helperManager.getInfo()!, 'requestExploreEventInit');
-    found.mockImplementation(async () => {
-      server.change(() => Object.assign(area, { eventId: 1 }));
-      return new RespExploreEventInit();
-    });
-    server.change(() => Object.assign(area, { eventStatus: Expedition.UnderWay }));
+    found.mockResolvedValue(new RespExploreEventInit());
     await game.pass(65 * SECOND, 200);
     expect([game.panels.at(-1), found.mock.calls.length]).toEqual(['UIInvestigateEvent', 1]);
+    // A choice that is refused leaves him the others.
+    server.trouble('ExploreEvent', { refused: 'NOT_READY' });
+    await game.rows('UIItemsEx')[0].tap();
+    game.expectError('NOT_READY');
+    expect(game.panels.at(-1)).toBe('UIInvestigateEvent');
   },
 );
 

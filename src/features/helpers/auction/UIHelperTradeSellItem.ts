@@ -117,7 +117,7 @@ export class UIHelperTradeSellItem extends UIItemTemplate.with({
     const { guiTipsManager, helperManager, showRewardManager, soundManager } = this.game;
     const id = this.entry?.rewardPlayerId;
     if (!id) return;
-    const answer = await send(async () => helperManager.getInfo()?.requestAuctionIncomeGain(id));
+    const answer = await helperManager.getInfo()?.requestAuctionIncomeGain(id);
     if (!answer) return;
     soundManager.palySound('auction_income');
     guiTipsManager.showTips('Helper_lingQuChengGong');

@@ -4,7 +4,6 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GDAideGift } from '../../../generated/records';
 import { getItemRow } from '../../../items/itemRows';
-import { send } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { HelperXinWuSendType as State } from '../helperStates';
 
@@ -48,7 +47,7 @@ export class UIHelperTradeXinWuSendLogItem extends UIListItem.with({
   async onBtnTakeBackClick() {
     const { id } = this.data;
     const { guiTipsManager, helperManager } = this.game;
-    const isDone = await send(async () => helperManager.getInfo()?.requestTakeBackGift(id));
+    const isDone = await helperManager.getInfo()?.requestTakeBackGift(id);
     if (isDone) guiTipsManager.showTips('UIHelperTradeXinWu_back');
   }
 }

@@ -2,7 +2,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDAcctAideWorker } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { EMHelperStateType } from '../helperStates';
@@ -56,7 +55,7 @@ export class UIHelperDeploySecound extends Panel.with({
     if (isUnbound) {
       const content = UIText.Helper_weiBangDingBuShuShuoMing;
       if (!(await isSure(game, { title: 'Helper_buShu', content }))) return;
-      if (!(await send(async () => helperManager.getInfo()?.requestBind(helper.accountId)))) return;
+      if (!(await helperManager.getInfo()?.requestBind(helper.accountId))) return;
     }
     if (this.isValid) await this.onBtnComfrinClick(helper);
   }

@@ -3,7 +3,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { EMUIHelperItemSecoundType as Type } from './EMUIHelperItemSecoundType';
@@ -67,7 +66,7 @@ export class UIHelperItemSecound extends Panel.with({
   async onBtnBuyClick() {
     const { guiTipsManager, helperManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.AideCoin, this.price, true)) return;
-    const isBought = await send(async () => helperManager.getInfo()?.requestAuctionBuy(this.showData.data.id));
+    const isBought = await helperManager.getInfo()?.requestAuctionBuy(this.showData.data.id);
     if (isBought) guiTipsManager.showTips('buySucc');
   }
 

@@ -1,6 +1,5 @@
 import { Button } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 
@@ -27,7 +26,7 @@ export class UIHelperDelGuZhuConfrim extends Panel.with({ btn_comfrin: Button })
   async onBtnComfrinClick() {
     const { guiTipsManager, helperManager } = this.game;
     const id = helperManager.getMeHelperInfo()?.accountId ?? '';
-    const isOver = await send(async () => helperManager.getInfo()?.requestFire(id));
+    const isOver = await helperManager.getInfo()?.requestFire(id);
     if (isOver) guiTipsManager.showTips('UIHelperDelGuZhuConfrim_left');
   }
 }

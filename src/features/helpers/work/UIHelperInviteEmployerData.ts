@@ -1,7 +1,7 @@
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget } from '../../../generated/records';
-import { read, send } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
@@ -49,6 +49,6 @@ export class UIHelperInviteEmployerData extends Panel.with({
   }
 
   onBtnAdoptClick() {
-    return send(async () => this.game.helperManager.getInfo()?.requestActivateCode(this.uid));
+    return this.game.helperManager.getInfo()?.requestActivateCode(this.uid);
   }
 }

@@ -6,7 +6,6 @@ import type { GDAcctAideWorker } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { EMHelperStateType as State } from '../helperStates';
 import type { EMUIHelperItemListType } from '../roster/EMUIHelperItemListType';
@@ -127,7 +126,7 @@ export class UIHelperManageHelper extends UIItemTemplate.with({
     if (!helper) return;
     const content = UIText.Helper_jieGuShiQuZhuShou;
     if (!(await isSure(game, { title: 'Helper_jieGu', content, confirm: 'Helper_jieGu', about }))) return;
-    const isGone = await send(async () => game.helperManager.getInfo()?.requestFire(helper.accountId));
+    const isGone = await game.helperManager.getInfo()?.requestFire(helper.accountId);
     if (isGone) game.guiTipsManager.showTips('Helper_jieGuChengGong');
   }
 
@@ -140,7 +139,7 @@ export class UIHelperManageHelper extends UIItemTemplate.with({
     if (!helper || !game.rootModel.IsEnough(EMValueItemId.AideCoin, unbindCost, true)) return;
     const content = StringUtil.stringFormat(UIText.Helper_xiaoHaoXinWuJieBang, unbindCost);
     if (!(await isSure(game, { title: 'Helper_guanLi', content, about }))) return;
-    const isUnbound = await send(async () => game.helperManager.getInfo()?.requestUnbind(helper.accountId));
+    const isUnbound = await game.helperManager.getInfo()?.requestUnbind(helper.accountId);
     if (isUnbound) game.guiTipsManager.showTips('Helper_jieBangChengGong');
   }
 
@@ -150,7 +149,7 @@ export class UIHelperManageHelper extends UIItemTemplate.with({
     if (!helper) return;
     const content = UIText.Helper_bangDingWuFaMaiMai;
     if (!(await isSure(game, { title: 'Helper_guanLi', content, about }))) return;
-    const isBound = await send(async () => game.helperManager.getInfo()?.requestBind(helper.accountId));
+    const isBound = await game.helperManager.getInfo()?.requestBind(helper.accountId);
     if (isBound) game.guiTipsManager.showTips('Helper_bangDingChengGong');
   }
 
@@ -160,7 +159,7 @@ export class UIHelperManageHelper extends UIItemTemplate.with({
     const helper = this.whoIsFree({ [State.SellZhong]: 'Helper_jiShouBuNengShengJi' });
     const cost = helper && helperManager.getLevelUpCost(helper);
     if (!cost || !rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
-    const hasGrown = await send(async () => helperManager.getInfo()?.requestUpLevel(helper.accountId));
+    const hasGrown = await helperManager.getInfo()?.requestUpLevel(helper.accountId);
     if (!hasGrown) return;
     guiTipsManager.showTips('levelUpSucc');
     game.soundManager.palySound('helper_grown');

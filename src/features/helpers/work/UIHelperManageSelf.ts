@@ -116,7 +116,7 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
 
   async onBtnGetAwardClick() {
     const { guiTipsManager, helperManager, soundManager } = this.game;
-    const isPaid = await send(async () => helperManager.getInfo()?.requestSalary());
+    const isPaid = await helperManager.getInfo()?.requestSalary();
     if (!isPaid) return;
     guiTipsManager.showTips('Helper_lingQuChengGong');
     soundManager.palySound('helper_wage');
@@ -128,11 +128,7 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
     return this.game.staticConfig.AideBaseConfig.aideResetCost;
   }
 
-  onBtnResetClick() {
-    return this.reset();
-  }
-
-  private async reset() {
+  async onBtnResetClick() {
     const { guiTipsManager, helperManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, this.resetCost, true)) return;
     const content = StringUtil.stringFormat(UIText.Helper_chongZhiShuoMing, this.resetCost);

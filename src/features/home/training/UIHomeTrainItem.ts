@@ -6,7 +6,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite, tween } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { EMHomeTrainBtnState } from '../EMHomeTrainBtnState';
 import type { EMHomeTrainType } from '../EMHomeTrainType';
@@ -93,7 +92,7 @@ export class UIHomeTrainItem extends UIItemTemplate.with({
     const { guiTipsManager, homeManager, rootModel } = this.game;
     const cost = homeManager.getHomeTrainCostData(this.data);
     if (!cost || !rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
-    const answer = await send(async () => homeManager.getPlayerHome()?.requestTrainingUpLv(this.data + 1));
+    const answer = await homeManager.getPlayerHome()?.requestTrainingUpLv(this.data + 1);
     if (!answer) return;
     guiTipsManager.showTips('levelUpSucc');
     if (this.isValid) this.celebrate();

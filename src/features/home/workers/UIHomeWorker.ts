@@ -5,7 +5,6 @@ import { Label, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMHomeWorkerState } from '../../../generated/records';
 import { ask } from '../../../ui/helpers/ask';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { UITools } from '../../../ui/UITools';
@@ -85,7 +84,7 @@ export class UIHomeWorker extends Panel.with({
     if (!cost) return;
     if (!homeManager.canBuyHomeWorker()) return guiTipsManager.showTips('tips_UIHomeWorker_needHomeLevel');
     if (!rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
-    const answer = await send(async () => homeManager.getPlayerHome()?.requestUpgradeHome(1));
+    const answer = await homeManager.getPlayerHome()?.requestUpgradeHome(1);
     if (!answer) return;
     guiTipsManager.showTips('tips_UIHomeWorker_buyHomeWorkwerSucc');
     const isBeginner = homeManager.homeWorkerAllCount === BEGINNERS;

@@ -1,7 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Button, Label } from '../../../engine';
 import type { GDHomeWorkerGroup } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { HomeResourceItemEnemyBuff } from '../HomeResourceItemEnemyBuff';
 import { UIHomeWorkerItemResItem } from './UIHomeWorkerItemResItem';
@@ -41,7 +40,7 @@ export class UIHomeWorkerItem extends UIItemTemplate.with({
   }
 
   onBtnGoClick() {
-    return this.game.homeManager.visit(this.data.ownerPlayerId);
+    return this.game.homeManager.visit(this.data.ownerPlayerId, this);
   }
 
   async onBtnZhaoHuiClickEd() {
@@ -51,8 +50,6 @@ export class UIHomeWorkerItem extends UIItemTemplate.with({
     const strContent = UIText.UIHomeWorker_text_zhaohuiContent;
     const about = () => homeManager.groups.includes(data);
     if (!(await guiManager.showConfirm({ strContent, showBtnClsoed: true, about }))) return;
-    await send(async () =>
-      homeManager.getPlayerHome()?.requestCollectHomeResource(ownerPlayerId, resourceId, new Map(), 0),
-    );
+    await homeManager.getPlayerHome()?.requestCollectHomeResource(ownerPlayerId, resourceId, new Map(), 0);
   }
 }

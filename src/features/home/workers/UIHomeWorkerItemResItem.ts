@@ -5,6 +5,6 @@ export class UIHomeWorkerItemResItem extends HomeResourceItem {
   override onBtnItemClick() {
     const { data: field, game } = this;
     if (!field || game.homeManager.isMine(field)) return super.onBtnItemClick();
-    return game.homeManager.visit(field.ownerPlayerId);
+    return game.homeManager.visit(field.ownerPlayerId, this);
   }
 }

@@ -2,7 +2,6 @@ import { levelText } from '../../../app/amounts';
 import { Label, Node, Skeleton, Sprite, tween } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { cheer } from './cheer';
 import { housePicture } from './houses';
@@ -46,7 +45,7 @@ export class UIHomeWorkerLevel extends UIItemTemplate.with({
     const { guiTipsManager, homeManager, rootModel } = this.game;
     const cost = homeManager.getHomeLevelUpData();
     if (!cost || !rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
-    const answer = await send(async () => homeManager.getPlayerHome()?.requestCenterUpLv());
+    const answer = await homeManager.getPlayerHome()?.requestCenterUpLv();
     if (!answer) return;
     guiTipsManager.showTips('levelUpSucc');
     if (this.isValid) this.celebrate();

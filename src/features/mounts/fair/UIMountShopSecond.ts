@@ -2,7 +2,6 @@ import { Button, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDMountsSearchResult } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { MountStand } from '../MountStand';
@@ -46,7 +45,7 @@ export class UIMountShopSecond extends Panel.with({
     if (!row || !mountsInfo) return;
     const { priceId, priceNum } = mountManager.getBuyPrice(row);
     if (!rootModel.IsEnough(priceId, priceNum, true)) return;
-    if (!(await send(() => mountsInfo.requestBuyMounts(offer.index)))) return;
+    await mountsInfo.requestBuyMounts(offer.index);
     guiTipsManager.showTips('tips_UIMount_buySucc');
     soundManager.palySound('mount_tamed');
   }

@@ -10,7 +10,6 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { getItemQualityTextAndColor } from '../../../items/itemQuality';
 import { UIHelpSpecial } from '../../../ui/dialogs/UIHelpSpecial';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -167,7 +166,8 @@ export class UIMount extends Panel.with({
 
   async onBtnUsedClick() {
     const { game, mount } = this;
-    if (!mount || !(await send(() => game.rootModel.player!.requestWearEquip(mount.id)))) return;
+    if (!mount) return;
+    await game.rootModel.player!.requestWearEquip(mount.id);
     game.guiTipsManager.showTips('tips_UIMount_qcSucc');
     game.soundManager.palySound('mount_neigh');
   }
@@ -176,8 +176,8 @@ export class UIMount extends Panel.with({
     const { game, mount } = this;
     const { mountsInfo } = game.mountManager;
     if (!mount || !mountsInfo) return;
-    const response = await send(() => mountsInfo.requestUpgradeMounts(mount.id));
-    if (response) game.guiTipsManager.showTips('tips_UIMount_qcLevelUpSucc');
+    await mountsInfo.requestUpgradeMounts(mount.id);
+    game.guiTipsManager.showTips('tips_UIMount_qcLevelUpSucc');
   }
 
   onBtnHeChengClick() {

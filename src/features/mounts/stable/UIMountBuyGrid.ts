@@ -2,7 +2,6 @@ import { Button } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { Panel } from '../../../ui/Panel';
 import { cellPrice } from '../mountRules';
 
@@ -24,7 +23,7 @@ export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnB
     const { guiTipsManager, mountManager, rootModel } = this.game;
     const { mountsInfo } = mountManager;
     if (!mountsInfo || !rootModel.IsEnough(EMValueItemId.Diamond, this.price, true)) return;
-    const isBought = await send(() => mountsInfo.requestBuyMountsSlot());
-    if (isBought) guiTipsManager.showTips('tips_UIMount_newCell');
+    await mountsInfo.requestBuyMountsSlot();
+    guiTipsManager.showTips('tips_UIMount_newCell');
   }
 }

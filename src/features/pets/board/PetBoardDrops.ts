@@ -1,5 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Node, type Point, stopTweens, type Touch } from '../../../engine';
+import { sameAnswer } from '../../../net/AskedAlready';
 import { send } from '../../../ui/helpers/send';
 import { decideOnCells, MergeState } from '../mergeRules';
 import type { PetManager } from '../PetManager';
@@ -249,7 +250,8 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     const number = ++this.asked;
     const isCurrent = () => number === this.asked && this.isValid;
     this.inNet = true;
-    const isDone = (await send(() => request(this.game.petManager, isCurrent))) !== null;
+    // The board may have been closed and opened again while the same was on its way.
+    const isDone = (await send(() => request(this.game.petManager, isCurrent).catch(sameAnswer))) !== null;
     // After a lost connection the board has begun anew.
     if (!isCurrent()) return true;
     this.inNet = false;

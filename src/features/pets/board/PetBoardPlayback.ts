@@ -148,7 +148,10 @@ export class PetBoardPlayback extends PetBoardPlaces {
   /** Two pets are gone; what comes of them stands at the second place. */
   private meet(fromSlot: number, toSlot: number) {
     this.clearMarks();
-    for (const slot of [fromSlot, toSlot]) this.refreshSlot(slot);
+    for (const slot of [fromSlot, toSlot]) {
+      this.destoryAniItem(slot);
+      this.refreshSlot(slot);
+    }
     this.slotMap.get(toSlot)?.centerItem?.appear();
   }
 

@@ -7,6 +7,7 @@ import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Defer, Label, Node, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { inTurn } from '../../../net/AskedAlready';
 import { catchUp } from '../../../ui/helpers/catchUp';
 import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -102,13 +103,14 @@ export class UIPetEggItem extends UIItemTemplate.with({
 
   // ---- Opening
 
-  private async freeGet() {
+  private freeGet() {
     const { guiTipsManager, petManager } = this.game;
-    await petManager.afterEgg();
-    if (!this.isValid) return;
-    if (petManager.isPetSlotMax()) guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
-    else if (petManager.freeEggCnt <= 0) guiTipsManager.showTips('UIPetEggItem_ts_cwdbz');
-    else await this.open('open1', () => petManager.requestPetEggFreeGet());
+    const canGet = () => {
+      const hasEgg = petManager.freeEggCnt > 0;
+      if (!hasEgg) guiTipsManager.showTips('UIPetEggItem_ts_cwdbz');
+      return hasEgg;
+    };
+    return this.open('open1', canGet, () => petManager.requestPetEggFreeGet());
   }
 
   private async buyEgg() {
@@ -116,23 +118,17 @@ export class UIPetEggItem extends UIItemTemplate.with({
     const { guiManager, guiTipsManager, petManager, rootModel, staticConfig } = game;
     const { costId, costNum } = petManager.getEggCost(data.eggId);
     const item = staticConfig.getItemConfigById(costId);
-    const canPay = () => {
-      const isEnough = rootModel.getItemCount(costId) >= costNum;
-      if (!isEnough) guiManager.showTips(getShortageText(item!, UIText.UIPetEggItem_ts_bz));
-      return isEnough;
-    };
     if (!row || !item) {
       guiTipsManager.showTips('UIPetEggItem_ts_cwerror');
       return;
     }
     if (!(await this.askWhetherToBuy(row.quality, item.icon, costNum))) return;
-    // The one before it decides whether there is still room, and the money.
-    await petManager.afterEgg();
-    if (!this.isValid) return;
-    if (petManager.isPetSlotMax()) guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
-    else if (canPay()) {
-      await this.open(row.openActionName, async () => (canPay() ? petManager.requestPetEggBuy(data.eggId) : null));
-    }
+    const canPay = () => {
+      const isEnough = rootModel.getItemCount(costId) >= costNum;
+      if (!isEnough) guiManager.showTips(getShortageText(item, UIText.UIPetEggItem_ts_bz));
+      return isEnough;
+    };
+    await this.open(row.openActionName, canPay, () => petManager.requestPetEggBuy(data.eggId));
   }
 
   /** Unless he has ticked today that he needn't be asked. */
@@ -158,16 +154,25 @@ export class UIPetEggItem extends UIItemTemplate.with({
     return !!panel && answer.promise;
   }
 
-  private async open(animation: string, request: () => Promise<{ freeSlot: number } | null>) {
-    const { openingEgg } = this.game.petManager;
-    const opening = this.hatch(animation, request);
+  /** One egg after the other: the one before it decides whether there is still room, and the money. */
+  private async open(animation: string, canGet: () => boolean, request: () => Promise<{ freeSlot: number }>) {
+    const { guiTipsManager, petManager } = this.game;
+    const { openingEgg } = petManager;
+    while (openingEgg.value) await openingEgg.value;
+    if (!this.isValid) return;
+    if (petManager.isPetSlotMax()) {
+      guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
+      return;
+    }
+    if (!canGet()) return;
+    const opening = this.hatch(animation, canGet, request);
     openingEgg.value = opening;
     await opening;
     if (openingEgg.value === opening) openingEgg.value = null;
   }
 
-  /** The shell breaks, then the server says who was in it; nobody when it wasn't asked. */
-  private async hatch(animation: string, request: () => Promise<{ freeSlot: number } | null>) {
+  /** The shell breaks, then the server says who was in it. */
+  private async hatch(animation: string, canGet: () => boolean, request: () => Promise<{ freeSlot: number }>) {
     const { petManager, soundManager } = this.game;
     this.stopStandAction();
     soundManager.palySound('pet_hatch');
@@ -175,7 +180,8 @@ export class UIPetEggItem extends UIItemTemplate.with({
     await Promise.all([this.dbEgg.play(animation), catchUp()]);
     if (!this.isValid) return;
     this.playStandAction();
-    const answer = await send(request);
+    // It may still wait for that one's answer.
+    const answer = await send(() => inTurn(async () => (canGet() ? request() : null)));
     if (!answer) return;
     const eventName = PetManagerEvents.playSpine;
     petManager.emit(eventName, {

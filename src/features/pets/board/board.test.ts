@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
+import { make } from '../../../../server';
 import { type Game, play } from '../../../../tests/play';
 import { stage } from '../../../engine';
+import { EvtPetFuseNotify, GDPlayerPet } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UIPetInfoPanel } from '../details/UIPetInfoPanel';
 import { UIPetGuide } from '../guide/UIPetGuide';
 import { PetId } from '../PetId';
 import { PetManagerEvents } from '../PetManagerEvents';
+import { petAt } from '../pets.server';
 import { FuseLayerType } from './FuseLayerType';
 import type { UIPetFuse } from './UIPetFuse';
 import type { UIPetFuseGridCenter } from './UIPetFuseGridCenter';
@@ -119,6 +122,20 @@ test('pets change places even when nobody tells the board of it', async () => {
   petManager.playerPet!.offCtx(petManager);
   await carry(game, board, 1, 0);
   expect(seen(board)).toEqual({ 0: Chick, 1: LittleDragon });
+});
+
+test('a pet that becomes another one in its place looks like that one', async () => {
+  const { game, board } = await openBoard({ pets: { 1: Chick, 2: NestingDoll } });
+  const { server } = game;
+  server.change(() => {
+    const [player] = server.players;
+    const all = player.get(GDPlayerPet);
+    petAt(player, 2)!.templateId = Hedgehog;
+    all.petSlots.delete(1);
+    player.notify(all, 'PetFuseNotify', make(EvtPetFuseNotify, { fromSlot: 1, toSlot: 2 }));
+  });
+  await game.pass(500);
+  expect(seen(board)).toEqual({ 2: Hedgehog });
 });
 
 test('a short way is a tap, and a second finger takes nothing', async () => {
@@ -275,10 +292,25 @@ test('automatic merging rests while the garden is closed', async () => {
   await game.until(() => pets.size === 2);
 });
 
-test('an egg costs what the player has agreed to, also when the one before it leaves too few tickets', async () => {
+test.each(['PetFuse', 'PetEggBuy'] as const)(
+  'automatic merging goes on when the garden closes and opens during %s',
+  async (method) => {
+    const { game, petManager } = await openBoard({ pets: method === 'PetFuse' ? { 1: Chick, 2: NestingDoll } : {} });
+    game.server.trouble(method, { slow: 3000 });
+    petManager.entrustStart.value = true;
+    await game.pass(700);
+    await game.tap('btnBack');
+    await game.open(UIPetMain);
+    await game.pass(2000);
+    expect(petManager.entrustStart.value).toBe(true);
+  },
+);
+
+test('eggs are opened one after the other, for what the player has agreed to', async () => {
   const { game, petManager } = await openBoard({ items: { petTicket: 5, diamond: 500 } });
   const { rootModel } = game.app;
-  game.server.trouble('PetEggBuy', { late: 2500 });
+  game.server.trouble('FreeEggOpen', { late: 2500 });
+  await game.tap('dbEgg');
   await game.tap('dbEgg', 1);
   await game.tap('btnConfirm');
   await game.tap('dbEgg', 2);
@@ -286,7 +318,7 @@ test('an egg costs what the player has agreed to, also when the one before it le
   await game.tap('btnConfirm');
   await game.until(() => game.tips.length > 0);
   expect(game.tips).toEqual(['宠物券不足']);
-  expect([rootModel.getItemCount(EMValueItemId.Diamond), petManager.playerPet!.petSlots.size]).toEqual([500, 1]);
+  expect([rootModel.getItemCount(EMValueItemId.Diamond), petManager.playerPet!.petSlots.size]).toEqual([500, 2]);
 });
 
 test('an egg costs no diamonds when automatic merging takes a ticket for it meanwhile', async () => {
@@ -300,6 +332,18 @@ test('an egg costs no diamonds when automatic merging takes a ticket for it mean
   await game.tap('btnConfirm');
   await game.pass(6000);
   expect(rootModel.getItemCount(EMValueItemId.Diamond)).toBe(500);
+});
+
+test('he gets his egg while automatic merging still waits for one of the same kind', async () => {
+  const { game, petManager } = await openBoard({ items: { petTicket: 6 } });
+  game.server.trouble('PetEggBuy', { late: 3000 });
+  petManager.entrustStart.value = true;
+  await game.pass(700);
+  await game.tap('dbEgg', 1);
+  await game.tap('btnConfirm');
+  await game.tap('btnStop');
+  await game.pass(6000);
+  expect(petManager.playerPet!.petSlots.size).toBe(2);
 });
 
 test('an egg for diamonds holds no common pet, also when it is the first one', async () => {

@@ -2,7 +2,6 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableBossRecord, RespListRecord } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { EMUITurntableGameLogItemType } from '../EMUITurntableGameLogItemType';
@@ -47,7 +46,7 @@ export class UITurntableGameLog extends Panel.with({
     const keys = new Map(this.getClaimable().map(({ id }) => [id, false]));
     if (keys.size === 0) return;
     const { showRewardManager, turntableGameManager: manager } = this.game;
-    const response = await send(() => manager.getInfo().requestBossAwardMulti(keys));
-    showRewardManager.showUIShowGetItems(response?.awards);
+    const { awards } = await manager.getInfo().requestBossAwardMulti(keys);
+    showRewardManager.showUIShowGetItems(awards);
   }
 }

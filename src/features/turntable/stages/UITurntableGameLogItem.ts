@@ -3,7 +3,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GDTurntableBossRecord } from '../../../generated/records';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { EMUITurntableGameLogItemType } from '../EMUITurntableGameLogItemType';
@@ -56,8 +55,8 @@ export class UITurntableGameLogItem extends UIListItem.with({
       return;
     }
     const { id } = this.data;
-    const response = await send(() => manager.getInfo().requestBossAward(id));
-    showRewardManager.showUIShowGetItems(response?.awards);
+    const { awards } = await manager.getInfo().requestBossAward(id);
+    showRewardManager.showUIShowGetItems(awards);
   }
 
   onBtnHuiFangClick() {

@@ -4,7 +4,7 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { SharePoint } from '../../../platform/IPlatform';
-import { read, send } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { EMUITurntableGameMyTeamType } from '../EMUITurntableGameMyTeamType';
@@ -97,7 +97,7 @@ export class UITurntableGameMyTeam extends Panel.with({
       showBtnClsoed: true,
       about,
     };
-    if (await guiManager.showConfirm(question)) await send(() => manager.getInfo().requestQuitTeam());
+    if (await guiManager.showConfirm(question)) await manager.getInfo().requestQuitTeam();
   }
 
   onBtnShareClick() {
@@ -113,7 +113,7 @@ export class UITurntableGameMyTeam extends Panel.with({
 
   async onBtnZhaoMuClick() {
     const { guiTipsManager, turntableGameManager: manager } = this.game;
-    if (await send(async () => manager.getGDTurntableTeamPlayer()?.requestMatchIn())) {
+    if (await manager.getGDTurntableTeamPlayer()?.requestMatchIn()) {
       guiTipsManager.showTips(UIText.UITurntableGameMyTeam_recruited, false);
     }
   }

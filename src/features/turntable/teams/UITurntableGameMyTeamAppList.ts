@@ -3,7 +3,6 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableTeamApply, RespListApprove } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
@@ -38,7 +37,7 @@ export class UITurntableGameMyTeamAppList extends Panel.with({
   async onBtnRefuseClick() {
     const { guiTipsManager, turntableGameManager: manager } = this.game;
     if (!manager.canCaoZuo()) return;
-    if (!(await send(async () => manager.getGDTurntableTeamPlayer()?.requestCancelAllApprove()))) return;
+    if (!(await manager.getGDTurntableTeamPlayer()?.requestCancelAllApprove())) return;
     guiTipsManager.showTips(UIText.UITurntableGameMyTeamAppList_ignored, false);
     manager.appList.value = [];
   }

@@ -5,7 +5,7 @@ import { Button, EditBox, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableTeam, RespListTeamMatch } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
-import { read, send } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { namedTeams } from './namedTeams';
@@ -80,7 +80,7 @@ export class UITurntableGameTeamList extends Panel.with({
 
   async onBtnCreateTeamClick() {
     const { guiManager, turntableGameManager: manager } = this.game;
-    if (manager.getTodayCreateTeamLeftTimes() > 0) await send(() => manager.getInfo().requestCreateTeam());
+    if (manager.getTodayCreateTeamLeftTimes() > 0) await manager.getInfo().requestCreateTeam();
     else await guiManager.showConfirm({ strContent: UIText.UITurntableGameTeamList_usedUp, showBtnClsoed: true });
   }
 }

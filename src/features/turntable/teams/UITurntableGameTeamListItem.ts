@@ -2,7 +2,6 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import { EMTurntableGameTeamApplyType, type GDTurntableTeam } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { EMUITurntableGameTeamListItemType } from '../EMUITurntableGameTeamListItemType';
 import { TeamSeat } from './TeamSeat';
@@ -50,7 +49,7 @@ export class UITurntableGameTeamListItem extends UIListItem.with({
     const { data, game } = this;
     const { guiTipsManager, turntableGameManager: manager } = game;
     const { applyType, teamId } = data;
-    if (!(await send(() => manager.getInfo().requestJoinTeam(teamId, applyType)))) return;
+    await manager.getInfo().requestJoinTeam(teamId, applyType);
     if (applyType === EMTurntableGameTeamApplyType.ShouDong) guiTipsManager.showTips('UITurntable_applied');
   }
 }

@@ -3,7 +3,6 @@ import { EditBox } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMTurntableGameTeamApplyType as Joins } from '../../../generated/records';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { UITabEx } from '../../../ui/widgets/UITabEx';
@@ -37,7 +36,7 @@ export class UITurntableGameTeamSet extends Panel.with({ input: EditBox, approva
     const { guiTipsManager, turntableGameManager: manager } = this.game;
     this.updateInputValue();
     const { level, shenpiState } = this;
-    if (!(await send(async () => manager.getGDTurntableTeamPlayer()?.requestSetting(level, shenpiState)))) return;
+    if (!(await manager.getGDTurntableTeamPlayer()?.requestSetting(level, shenpiState))) return;
     guiTipsManager.showTips(UIText.setSucc, false);
     if (this.isValid) this.onBtnClosedClick();
   }

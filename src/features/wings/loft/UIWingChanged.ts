@@ -5,7 +5,6 @@ import { Button, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMEquipSlot } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -110,7 +109,8 @@ export class UIWingChanged extends Panel.with({
   async onBtnChangedClick() {
     const { owned } = this;
     const { guiTipsManager, rootModel, soundManager } = this.game;
-    if (!owned || !(await send(() => rootModel.player!.requestWearEquip(owned.id)))) return;
+    if (!owned) return;
+    await rootModel.player!.requestWearEquip(owned.id);
     soundManager.palySound('wing_flutter');
     guiTipsManager.showTips('UIWingChanged_done');
     this.onBtnClosedClick();

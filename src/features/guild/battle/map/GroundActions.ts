@@ -105,8 +105,9 @@ export abstract class GroundActions extends View {
     });
   }
 
-  /** Tells him something that needs no answer. */
+  /** Tells him something that needs no answer, as long as he is on the map. */
   private showConfirm(key: keyof typeof UIText) {
+    if (!this.isValid) return;
     this.game.guiManager.showConfirmWithTitle({
       textTitle: UIText.UIGuildBattleTips_title,
       richTextDesc: UIText[key],

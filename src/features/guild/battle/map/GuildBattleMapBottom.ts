@@ -296,6 +296,6 @@ export class GuildBattleMapBottom extends GroundActions.with({
 
   async onBtnLookPlayer() {
     const other = this.otherPlayerInfo;
-    if (other && this.isOn()) await lookAtFighter(this.game, other.user.id, other.guildId);
+    if (other && this.isOn()) await lookAtFighter(this, other.user.id, other.guildId);
   }
 }

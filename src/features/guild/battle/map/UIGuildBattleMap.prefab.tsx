@@ -62,7 +62,7 @@ const cell = (
         <Skeleton name="aniDb" width={0} height={0} x={0} y={0} />
       </Box>
       <Image name="imgCamp" sampleImage="gvg_camp1" size={38} left={8} top={8} />
-      <Box name="nameNode" width={0} height={0} left={46} top={26}>
+      <Box name="nameNode" width={0} height={0} left={54} top={26}>
         <Outlined name="labName" sample="树林" size={22} width={130} align="left" anchor={[0, 0.5]} left={0} />
       </Box>
       <Outlined
@@ -313,11 +313,11 @@ export default prefab(
       </Column>
       {smallMap}
       {alarm}
-      <Box name="bottomWidget" width={750} height={0} bottom={0} anchor={[0.5, 0]}>
-        <Box name="actNode" width={718} height={152} x={0} bottom={122} anchor={[0.5, 0]}>
+      <Box name="bottomWidget" width={750} height={0} bottom={10} anchor={[0.5, 0]}>
+        <Box name="actNode" width={718} height={152} x={0} bottom={110} anchor={[0.5, 0]}>
           {selected}
         </Box>
-        <Row height={120} width={734} bottom={0} justify="between" image="ui_tips" padding={[0, 32, 12, 32]}>
+        <Row height={120} width={734} bottom={-10} justify="between" image="ui_tips" padding={[0, 32, 12, 32]}>
           <TileButton
             name="btnClose"
             icon="gvg_surrender"

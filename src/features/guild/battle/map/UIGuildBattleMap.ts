@@ -19,7 +19,7 @@ import { GuildBattleSmallMapView } from './GuildBattleSmallMapView';
 import { leftTime } from './leftTime';
 
 /** Height of the bar with the selected ground: hidden, and shown. */
-const actPosy = [-300, 122];
+const actPosy = [-300, 110];
 /** Ms for which the curtain waits for pictures at most. */
 const PATIENCE = 10_000;
 

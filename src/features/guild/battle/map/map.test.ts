@@ -123,16 +123,17 @@ test('he explores the fog and gathers; the bar and the ground show the work', as
   expect(map.getGroundInfo(tree)!.curStore).toBeLessThan(map.getGroundInfo(tree)!.maxStore);
 });
 
-/** Somebody of another guild holds a stronghold that the player can see, or he himself does. */
-function occupy(game: Game, field: Battlefield, isHis = false) {
+/** Somebody of another guild holds a stronghold that the player can see, or a mate does, or he himself. */
+function occupy(game: Game, field: Battlefield, who: 'rival' | 'mate' | 'me' = 'rival') {
   const me = game.server.players[0];
   const own = field.partyOf(me);
   const rivals = field.parties.find((party) => party !== own)!;
   const [rival] = rivals.players.values();
+  const mate = [...own.players.values()].find((player) => player !== me)!;
+  const holder = { rival, mate, me }[who];
   const stronghold = [...field.slots.values()].find(({ slotType }) => slotType === Type.Stronghold)!;
   game.server.change(() => {
     for (const { explore } of [own, rivals]) explore.openSlots.set(stronghold.slotId, true);
-    const holder = isHis ? me : rival;
     while (field.workerAt(stronghold) !== holder) {
       Object.assign(field.memberOf(holder), { energy: 9, status: Status.Idle });
       field.attackPoint(holder, stronghold.slotId);
@@ -183,7 +184,7 @@ test('a "no" at the last question keeps his work; when the holder leaves meanwhi
 test('who holds a stronghold and wants to explore elsewhere is asked to give it up', async () => {
   const { field, game, map } = await enter();
   await waitForStart(game);
-  const { stronghold } = occupy(game, field, true);
+  const { stronghold } = occupy(game, field, 'me');
   await game.pass(200);
   await select(game, find(game, State.fogNormal));
   const { selectGroundId: fog } = map;
@@ -325,6 +326,21 @@ test('the profile of an enemy goes when the battle ends', async () => {
   await game.until(() => game.panels.at(-1) === 'UIPlayerInfo');
   game.server.change(() => field.finish());
   await game.pass(1500);
+  expect(game.panels).toEqual(['UIMain', 'UIGuildBattleAward']);
+});
+
+test.each([
+  ['btnLookPlayer', 'GetPlayerDetails'],
+  ['申请接管', 'GuildBattleSendTakePoint'],
+] as const)('%s: what comes of it after the battle no longer opens', async (button, request) => {
+  const { field, game } = await enter();
+  await waitForStart(game);
+  const { stronghold } = occupy(game, field, 'mate');
+  await select(game, stronghold);
+  game.server.trouble(request, { late: 3000 });
+  await game.tap(button);
+  game.server.change(() => field.finish());
+  await game.pass(5000, 100);
   expect(game.panels).toEqual(['UIMain', 'UIGuildBattleAward']);
 });
 

@@ -45,6 +45,6 @@ export class UIGuildBattleInfoJournalItem extends UIListItem.with({
 
   onBtnLookPlayer() {
     const [guildId, playerId] = this.who;
-    return lookAtFighter(this.game, playerId, guildId);
+    return lookAtFighter(this, playerId, guildId);
   }
 }

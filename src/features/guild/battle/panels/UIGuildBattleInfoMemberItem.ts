@@ -45,6 +45,6 @@ export class UIGuildBattleInfoMemberItem extends UIListItem.with({
 
   onBtnLookPlayer() {
     const { game, user } = this;
-    if (user) return lookAtFighter(game, user.id, game.gbMapManager.selfGuildId);
+    if (user) return lookAtFighter(this, user.id, game.gbMapManager.selfGuildId);
   }
 }

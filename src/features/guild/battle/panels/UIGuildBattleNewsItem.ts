@@ -74,6 +74,6 @@ export class UIGuildBattleNewsItem extends UIListItem.with({
     const sender = conf.alarmType === Alarm.SlotMsg ? senderOf(game, conf) : null;
     const somebody = sender ?? gbMapManager.getGroundPlayerInfo(conf.slotId);
     const guildId = sender ? gbMapManager.selfGuildId : gbMapManager.getGroundInfo(conf.slotId)?.guildId;
-    if (somebody) return lookAtFighter(game, somebody.id, guildId ?? '');
+    if (somebody) return lookAtFighter(this, somebody.id, guildId ?? '');
   }
 }

@@ -16,7 +16,7 @@ export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { n
   const place = gbMapManager.getMapResConf(slotId)?.name ?? '';
   const guild = gbMapManager.getGuildName(alarmExt);
   const camp = staticConfig.getGuildBattleCampConfigById(gbMapManager.getGuildCamp(alarmExt));
-  const banner = camp ? `<img src='${camp.icon_b}' height=36 offset=2,-4/>` : '';
+  const banner = camp ? `<img src='${camp.icon}' height=36 offset=2,-4/>` : '';
   const format = StringUtil.stringFormat;
   switch (alarmType) {
     case Alarm.Lost:

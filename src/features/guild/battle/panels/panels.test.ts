@@ -2,7 +2,6 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
 import { broughtByLetter } from '../../../../../tests/letters';
 import { type Game, play } from '../../../../../tests/play';
-import { host } from '../../../../engine';
 import {
   EMGuildBattleAlarmType as Alarm,
   EMGuildPost,
@@ -284,11 +283,6 @@ test('a rival wrecks a building: the news lead there, and the journal replays th
   expect([moved.mock.calls, game.isOpen(UIGuildBattleNews)]).toEqual([[[mill.slotId]], false]);
   expect(game.app.redPointManager.GuildBattleAlarm).toBe(false);
 
-  // The reports lie where the client downloads them.
-  const { fetch } = host;
-  vi.spyOn(host, 'fetch').mockImplementation((url, init) =>
-    fetch.call(host, url.startsWith('/reports') ? game.server.httpUrl + url.slice(1) : url, init),
-  );
   game.server.change(() => void field.rescue(me, mill.slotId));
   await game.pass(100);
   await game.open(UIGuildBattleInfoMemberAddJournal);

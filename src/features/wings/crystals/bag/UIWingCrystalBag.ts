@@ -3,7 +3,6 @@ import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
-import { send } from '../../../../ui/helpers/send';
 import { UIList } from '../../../../ui/lists/UIList';
 import { Panel } from '../../../../ui/Panel';
 import { UITools } from '../../../../ui/UITools';
@@ -98,7 +97,7 @@ export class UIWingCrystalBag extends Panel.with({
     const info = this.selected?.info;
     if (!info) return;
     const isLock = !info.lock;
-    if (!(await send(() => rootModel.player!.requestWingCrystalLock(info.id, isLock)))) return;
+    await rootModel.player!.requestWingCrystalLock(info.id, isLock);
     guiTipsManager.showTips(isLock ? 'wingCrystal_lockSucc' : 'wingCrystal_unlockSucc');
   }
 
@@ -109,8 +108,8 @@ export class UIWingCrystalBag extends Panel.with({
   async onBtnOffClick() {
     const { game, selected, slot } = this;
     if (!selected || !slot) return;
-    const isOff = await send(() => game.rootModel.player!.requestWingCrystalInlayDown(slot.id, selected.info.id));
-    if (isOff) this.finish(UIText.wingCrystal_offSucc);
+    await game.rootModel.player!.requestWingCrystalInlayDown(slot.id, selected.info.id);
+    this.finish(UIText.wingCrystal_offSucc);
   }
 
   /** What was tapped goes in, whatever is tapped while the old crystal comes out. */
@@ -124,13 +123,10 @@ export class UIWingCrystalBag extends Panel.with({
       guiManager.showConfirm({ strContent, showTwoBtns: false, showBtnClsoed: true });
       return;
     }
-    const worn = await send(async () => {
-      const player = game.rootModel.player!;
-      const old = wingCrystalManager.getDataBySlot(slot.id);
-      if (old) await player.requestWingCrystalInlayDown(slot.id, old.id);
-      return player.requestWingCrystalInlayUp(slot.id, selected.info.id);
-    });
-    if (!worn) return;
+    const player = game.rootModel.player!;
+    const old = wingCrystalManager.getDataBySlot(slot.id);
+    if (old) await player.requestWingCrystalInlayDown(slot.id, old.id);
+    await player.requestWingCrystalInlayUp(slot.id, selected.info.id);
     game.soundManager.palySound('crystal_set');
     this.finish(UIText.wingCrystal_wearSucc);
   }
