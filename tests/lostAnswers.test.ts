@@ -3,6 +3,8 @@ import { UIText } from '../src/app/UIText';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
 import { UIGuildList } from '../src/features/guild/finding/UIGuildList';
+import { EMUIShopType } from '../src/features/shops/EMUIShopType';
+import { UIShop } from '../src/features/shops/UIShop';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
 import { TradeBaseType } from '../src/features/trade/TradeBaseType';
 import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
@@ -88,6 +90,17 @@ test('coins for the tower are paid once', async () => {
   await game.pass(2000);
   game.expectError('NETWORK_ERROR');
   expect([game.isOpen(UITowerBuyItem), held(game, Value.Diamond) < 5000]).toEqual([false, true]);
+});
+
+test('a shop stays open when the answer about a gift is lost, and shows that he has it', async () => {
+  const game = await play({ mainTasks: 99 });
+  await game.open(UIShop, EMUIShopType.GemShop);
+  const [gift] = game.rows('UIItemsEx_JiaSuJuan');
+  game.server.trouble('ShopBuy', 'lost');
+  await gift.tap();
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
+  game.expectError('NETWORK_ERROR');
+  expect([game.panels, gift.isVisible('soldOut')]).toEqual([['UIMain', 'UIShop'], true]);
 });
 
 test('a dialog whose answer is late can be left after two seconds', async () => {

@@ -1,3 +1,4 @@
+import { sameAnswer } from '../net/AskedAlready';
 import { isLost } from '../net/Transport';
 import { ClientUtil } from './ClientUtil';
 
@@ -23,7 +24,8 @@ async function insist(request: () => Promise<unknown>, isWanted: () => boolean) 
   if (rootModel.reconnecting) await ClientUtil.waitConnect();
   while (isWanted()) {
     try {
-      await request();
+      // What was set twice is sent once, and again when that was lost.
+      await request().catch(sameAnswer);
       return;
     } catch (error) {
       if (!isLost(error) || player !== rootModel.player) throw error;

@@ -66,6 +66,14 @@ test('what was lost with the connection is sent again, but not over what was set
   await game.pass(0);
   expect(clientSave.get(`${id}/tab`)).toBe('newest');
 
+  // The same twice in a row, and neither gets there.
+  const { clientSaveManager, tesselManager } = game.app;
+  tesselManager.transport!.socket!.send = () => {};
+  for (const _ of 'ab') clientSaveManager.saveServerData('page', 3);
+  game.server.disconnect();
+  await game.pass(1000);
+  expect(clientSave.get(`${id}/page`)).toBe('3');
+
   game.server.trouble('UpdateClientSave', { refused: 'TOO_OFTEN' });
   tab.value = 'refused';
   await game.pass(100);

@@ -70,7 +70,6 @@ export default [
     UIMainBox_paused: ['已暂停', 'Paused'],
     UIAnchor_statuChange: ['你在派对中的身份已改变', 'Your role at parties has changed'],
 
-    UIMenu_title: ['菜单', 'Menu'],
     UIMenu_mail: ['邮件', 'Mail'],
     UIMenu_notices: ['公告', 'News'],
     UIMenu_giftCode: ['礼包码', 'Gift Code'],

@@ -22,6 +22,7 @@ export class UIActivityTaskItem extends ProgressTaskRow {
   }
 
   onBtnGetRewardClick() {
-    if (this.state === EMRewardState.CanGetReward) this.game.playerActivityManager.clickTaskItemCallBack?.(this.data);
+    if (this.state !== EMRewardState.CanGetReward) return;
+    return this.game.playerActivityManager.clickTaskItemCallBack?.(this.data);
   }
 }

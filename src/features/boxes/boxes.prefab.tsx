@@ -165,7 +165,7 @@ export default [
                   <Column gap={0} x={0} y={4}>
                     <Outlined
                       name="busy_labAD"
-                      sample={['缩短时间', 'Use Diamonds']}
+                      sample={['减少时间', 'Use Diamonds']}
                       size={26}
                       outline="outlineGreen"
                       width={180}

@@ -28,7 +28,7 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
-  /** From the beginning of a video until the present is here: that long it stays open. */
+  /** The video has been watched, and the present is on its way. */
   private isPaidByVideo = false;
 
   override onShow(game: GameApplication) {
@@ -49,8 +49,9 @@ export class UIActivityHolloweenGetReward extends Panel.with({
     this.btnGetRewardZuanShi.node.active = !isFree && !isForVideo;
   }
 
+  /** Not from the beginning of a video until the present is here, unless the host never tells how the video went. */
   override onBtnClosedClick() {
-    if (!this.isPaidByVideo) super.onBtnClosedClick();
+    if (!this.game.adBonusManager.isWatching.value && !this.isPaidByVideo) super.onBtnClosedClick();
   }
 
   /** Closes the panel when the present has come. */
@@ -81,13 +82,13 @@ export class UIActivityHolloweenGetReward extends Panel.with({
 
   async onBtnGetRewardADClick() {
     const { adBonusManager } = this.game;
-    this.isPaidByVideo = true;
-    if (await adBonusManager.watch(AdBonusPoint.HolloweenAD)) {
-      adBonusManager.trace(AdBonusPoint.HolloweenAD, '4');
-      if (!(await this.claim(EMBounsType.Video))) adBonusManager.trace(AdBonusPoint.HolloweenAD, '5');
-    } else {
+    if (!(await adBonusManager.watch(AdBonusPoint.HolloweenAD))) {
       super.onBtnClosedClick();
+      return;
     }
+    this.isPaidByVideo = true;
+    adBonusManager.trace(AdBonusPoint.HolloweenAD, '4');
+    if (!(await this.claim(EMBounsType.Video))) adBonusManager.trace(AdBonusPoint.HolloweenAD, '5');
     this.isPaidByVideo = false;
   }
 }

@@ -108,7 +108,15 @@ test('with its plan on, a month card makes the present free; everybody else watc
   await game.tap('btnGetRewardAD');
   expect([game.panels, game.tips, infoOf(game).dailyRemainTimes]).toEqual([['UIMain'], ['视频播放失败'], 5]);
 
-  // The connection breaks during the next one.
+  // The host never tells how the next one went.
+  await game.open(UIActivityHolloweenGetReward);
+  video.mockImplementationOnce(() => new Promise(() => {}));
+  await game.tap('btnGetRewardAD');
+  await game.pass(16_000, 50);
+  await game.tap('btnClosed');
+  expect(game.panels).toEqual(['UIMain']);
+
+  // The connection breaks during another one.
   await game.open(UIActivityHolloweenGetReward);
   let end = (_isWatched: boolean) => {};
   video.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));

@@ -202,14 +202,13 @@ export class UIShowEquip extends Panel.with({
 
   onBtnSellClickEd() {
     const { pending } = this;
-    if (pending) this.askFirst(pending, true);
-    else this.onBtnClosedClick();
+    if (pending) return this.askFirst(pending, true);
+    this.onBtnClosedClick();
   }
 
   onBtnFenJieClickEd() {
     const { pending } = this;
-    if (pending) this.askFirst(pending, false);
-    else return this.destroyPiece(false);
+    return pending ? this.askFirst(pending, false) : this.destroyPiece(false);
   }
 
   /** The player is asked before he loses something good. */
@@ -217,7 +216,7 @@ export class UIShowEquip extends Panel.with({
     const { equipManager, guiManager, staticConfig } = this.game;
     const confirmCallback = () => {
       // Another piece may have taken its place meanwhile.
-      if (this.pending?.id === piece.id) this.destroyPiece(isSellEquip);
+      if (this.pending?.id === piece.id) return this.destroyPiece(isSellEquip);
     };
     if (staticConfig.getEquipConfigById(piece.templateId)?.sellAlert) {
       guiManager.pushPanel(UIShowEquipConfirm, {
@@ -229,9 +228,7 @@ export class UIShowEquip extends Panel.with({
       return;
     }
     const mayNotAsk = isSellEquip ? equipManager.sellGaoQualityEquip : equipManager.fenjieGaoQualityEquip;
-    if (mayNotAsk.value || !this.isGaoQuality()) {
-      return confirmCallback();
-    }
+    if (mayNotAsk.value || !this.isGaoQuality()) return confirmCallback();
     const { UIShowEquipConfirm2_gaojiequipSell, UIShowEquipConfirm2_gaojiequipFenJie, noPromptsThisLogin } = UIText;
     guiManager.pushPanel(UIShowEquipConfirm2, {
       strContent: isSellEquip ? UIShowEquipConfirm2_gaojiequipSell : UIShowEquipConfirm2_gaojiequipFenJie,

@@ -9,7 +9,7 @@ export interface EquipQuestion {
   selectLab: string;
   /** He sells the piece; else he decomposes it. */
   isSellEquip: boolean;
-  confirmCallback: () => void;
+  confirmCallback: () => unknown;
   /** The tick is remembered until the player leaves the game: the question isn't asked again. */
   gaoQuality?: boolean;
 }
@@ -53,12 +53,12 @@ export class UIShowEquipConfirm extends Panel.with({
   }
 
   onBtnConfirmClick() {
-    if (this.isTicked) this.confirm();
-    else this.game.guiTipsManager.showTips('notCheckedToConfirm');
+    if (this.isTicked) return this.confirm();
+    this.game.guiTipsManager.showTips('notCheckedToConfirm');
   }
 
   protected confirm() {
     this.onBtnClosedClick();
-    this.showData.confirmCallback();
+    return this.showData.confirmCallback();
   }
 }

@@ -8,6 +8,6 @@ export class UIShowEquipConfirm2 extends UIShowEquipConfirm {
   }
 
   override onBtnConfirmClick() {
-    this.confirm();
+    return this.confirm();
   }
 }

@@ -80,6 +80,21 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   expect([...playerOf(game).get(GDPlayerItems).items.keys()]).toEqual([...equips.values()]);
 });
 
+test('whoever sells a piece reads that the line was lost, also when he was asked first', async () => {
+  const game = await play({ wears: { [Helmet]: 4 }, items });
+  for (const quality of [1, 5]) {
+    await find(game, Helmet, quality);
+    // Better than the worn one: he is asked.
+    if (quality === 5) await game.tap('btnSell');
+    game.server.trouble('DestroyTempEquip', 'lost');
+    await game.tap(quality === 5 ? 'btnConfirm' : 'btnSell');
+    await game.until(() => game.tips.includes(UIText.lostAnswer));
+    game.expectError('NETWORK_ERROR');
+    await game.pass(3000);
+  }
+  expect(playerOf(game).get(GDPlayerItems).tempEquipId).toBe('');
+});
+
 test('the first three pieces with an attribute say what it does, and he remembers', async () => {
   const game = await play({ wears: { [Helmet]: 9 }, items });
   const explained: (string | null)[] = [];

@@ -232,18 +232,20 @@ export class FishEntrustManager {
     const { playerScope, rootModel } = this.game;
     this.initData();
     playerScope.onEnd(() => this.entryFishPanel());
+    const resume = () => {
+      if (!this.showFishPanel.value) this.resumeFishingEntrust();
+    };
+    // Before his bag is here it would seem that he has run out of bait.
     scope.follow(
-      () => this.fishBaseData !== null,
-      (isHere) => isHere && this.resumeFishingEntrust(),
+      () => rootModel.hasPart('playerItems') && this.fishBaseData !== null,
+      (isHere) => isHere && resume(),
     );
     // Also when he has decided about the catch on another device.
     scope.follow(
       () => this.fishHaveResult.value && this.fishBaseData !== null && !this.game.fishManager.hasFishResult(),
       (isHandled) => isHandled && this.noteHandled(),
     );
-    scope.listen(rootModel, 'reconnect', () => {
-      if (!this.showFishPanel.value) this.resumeFishingEntrust();
-    });
+    scope.listen(rootModel, 'reconnect', resume);
   }
 
   private noteHandled() {

@@ -10,7 +10,7 @@ import { closeWhenOver } from './closeWhenOver';
 export interface UIFishSellConfirmData {
   /** The question, with rich-text marks. */
   strContent: string;
-  confirmCallback?: (() => void) | null;
+  confirmCallback?: (() => unknown) | null;
   /** Run by whatever closes the panel but the confirm button. */
   cancelCallback?: (() => void) | null;
   len: number;
@@ -45,8 +45,8 @@ export class UIFishSellConfirm extends Panel.with({
   }
 
   onBtnConfirmClick() {
-    this.data.confirmCallback?.();
     this.onBtnClosedClick();
+    return this.data.confirmCallback?.();
   }
 
   onBtnCancelClick() {

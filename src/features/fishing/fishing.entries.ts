@@ -3,6 +3,7 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.Fish, {
+    needs: 'fishBase',
     locked: 'toOpenFish',
     open: ({ fishManager }) => fishManager.enterFishMain(),
     isRed: ({ fishEntrustManager, packageManager, redPointManager }) =>

@@ -496,6 +496,39 @@ test('automatic fishing goes on after a login at which the fish card comes a mom
   expect(game.app.fishEntrustManager.isEntrustIng.value).toBe(true);
 });
 
+test('automatic fishing keeps his bait after a login at which his bag comes late', async () => {
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, baits: 9 } });
+  const base = game.server.players[0].get(GDFishBaseData);
+  game.server.change(() => Object.assign(base, { baitInUse: 30_400_002 }));
+  await enter(game);
+  await startAutomatic(game);
+  await game.pass(1000);
+  await game.tap('btnBack');
+  await game.pass(1000);
+  const { fishEnergy } = base;
+  await comeBackLate(game, 5000, ['playerItems']);
+  await game.pass(12_000, 50);
+  expect([base.baitInUse, base.fishEnergy < fishEnergy]).toEqual([30_400_002, true]);
+});
+
+test('automatic fishing goes on for who is on his way to the water before his fishing has come', async () => {
+  const catches = Array(9).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  await game.app.rootModel.backToLogin();
+  await game.pass(1000);
+  const me = game.server.players[0].get(GDPlayer);
+  const { fishBase } = me;
+  me.fishBase = '';
+  await game.login();
+  await game.tap('btnFish');
+  await game.pass(8000);
+  game.server.change(() => Object.assign(me, { fishBase }));
+  await game.pass(20_000, 50);
+  expect([game.isVisible('obj_fishing'), silver(game) > 0]).toEqual([true, true]);
+});
+
 test('no catch is announced any more once it was sold on another device', async () => {
   const fishing = { card: true, grounds: 2, catches: [{ fish: KOI, length: 40 }] };
   const game = await play({ ...START, fishing });

@@ -212,7 +212,9 @@ export class RootModel extends LaunchEffects {
     const end = (state: Ref<boolean>) => {
       if (this.arrival === arrival) state.value = true;
     };
-    host.setTimeout(() => end(this.isStateOver), STATE_END);
+    const timer = host.setTimeout(() => end(this.isStateOver), STATE_END);
+    // He may come back sooner than that.
+    this.game.playerScope.onEnd(() => host.clearTimeout(timer));
     const hasAll = () =>
       this.knows(player) &&
       Object.values(player).every((value) => !typeOfAddress(String(value)) || entities.has(value));

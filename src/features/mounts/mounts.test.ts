@@ -379,9 +379,10 @@ test('a combination whose answer was lost has used up the other mount, and count
   game.server.trouble('Combine', 'lost');
   await game.tap('btnConfirm');
   await comeBack(game);
-  expect([panel.right.data, game.isVisible('objNoHave')]).toEqual([null, true]);
+  expect(game.isOpen(UIMountHeCheng)).toBe(false);
+  await game.open(UIMountHeCheng, { data: game.app.mountManager.getCurMount()! });
   await game.tap('btnHeCheng');
-  expect([game.tips, heldOf(game, EMValueItemId.MountCombineTicket)]).toEqual([['请选择消耗坐骑'], 10]);
+  expect([game.tips.at(-1), heldOf(game, EMValueItemId.MountCombineTicket)]).toEqual(['请选择消耗坐骑', 10]);
 });
 
 test('the chances of each quality, without the noise of fractions', async () => {

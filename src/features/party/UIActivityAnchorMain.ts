@@ -11,6 +11,10 @@ import { EMAncherType } from './EMAncherType';
 import type { PartySeat } from './UIActivityPlayerItem';
 
 const HIDDEN = '****';
+/** How high the floor is. */
+const FLOOR = { host: 634, guest: 808 };
+/** Below so many seats the guests' floor has room for a word. */
+const FEW_SEATS = 8;
 /** Seconds in which a number of the countdown comes to rest. */
 const COUNT_TIME = 0.4;
 
@@ -27,6 +31,8 @@ export class UIActivityAnchorMain extends Panel.with({
   labGameType: Label,
   gameTypeIcon: Sprite,
   labLvlimit: Label,
+  /** The floor with the seats. */
+  anchorObj: Node,
   UIListView: UIList<PartySeat>,
 
   // What the host does, and what the others wait for.
@@ -102,7 +108,7 @@ export class UIActivityAnchorMain extends Panel.with({
     const { isHost } = this;
     this.btnShow.active = isHost;
     this.anchorNode.active = isHost;
-    this.objWaiting.active = !isHost;
+    this.anchorObj.height = isHost ? FLOOR.host : FLOOR.guest;
     this.obj_exitType.setName(isHost ? 'btn_disband' : 'btn_exit');
     this.scope.bind(this.labStartCount, 'string', () =>
       StringUtil.stringFormat(UIText.UIAnchor_roomSurplusTimes, activityAnchorManager.gamesLeft),
@@ -113,6 +119,7 @@ export class UIActivityAnchorMain extends Panel.with({
     const { game } = this;
     const { activityAnchorManager, staticConfig } = game;
     const seats = staticConfig.AnchorBaseConfig.anchorRoomSeatingCapacity;
+    this.objWaiting.active = !this.isHost && seats <= FEW_SEATS;
     this.scope.follow(
       () => activityAnchorManager.getGroupTeamList(),
       (guests) => {
@@ -163,9 +170,10 @@ export class UIActivityAnchorMain extends Panel.with({
     this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '派对');
   }
 
-  /** The panel follows `place`. */
-  onBtnStartClick() {
-    return this.game.activityAnchorManager.requestStartGame();
+  /** The panel follows `place`. Until then the button rests: a game is started once. */
+  async onBtnStartClick() {
+    await this.game.activityAnchorManager.requestStartGame();
+    await this.closed.promise;
   }
 
   async onBtnExitClick() {

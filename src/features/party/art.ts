@@ -25,7 +25,7 @@ import {
   wave,
 } from '../../../tools/art';
 
-const STAGE = { width: 636, height: 296 };
+const STAGE = { width: 636, height: 200 };
 const NIGHT = linear(['#2a1650', ['#55277f', 0.55], '#8d3b8f']);
 const LAMPS = ['#ffd84d', '#ff7aa8', '#6fe0ff', '#9df06a', '#ffa24d'];
 
@@ -44,28 +44,28 @@ const garland = (width: number, y: number, sag: number, count: number) => {
 const cloth = (x: number, width: number) =>
   Array.from({ length: 4 }, (_, fold) => {
     const w = width / 4;
-    return rect(x + fold * w, 0, w + 1, 236, 0, { fill: linear(['#7d1430', ['#e0405c', 0.45], '#8d1836'], true) });
+    return rect(x + fold * w, 0, w + 1, 150, 0, { fill: linear(['#7d1430', ['#e0405c', 0.45], '#8d1836'], true) });
   }).join('');
 
 const stage = compose(STAGE.width, STAGE.height, [
   group(
     [
       rect(0, 0, STAGE.width, STAGE.height, 0, { fill: NIGHT }),
-      ellipse(318, 120, 260, 150, {
+      ellipse(318, 90, 260, 110, {
         fill: radial([
           ['#ff9ad0', 0, 0.65],
           ['#ff9ad0', 1, 0],
         ]),
       }),
-      rect(0, 222, STAGE.width, 80, 0, { fill: linear(['#f0b66a', '#b06f35']) }),
+      rect(0, 140, STAGE.width, 60, 0, { fill: linear(['#f0b66a', '#b06f35']) }),
       ...Array.from({ length: 13 }, (_, plank) =>
-        path(`M${plank * 53} 222 L${318 + (plank * 53 - 318) * 1.35} 300`, {
+        path(`M${plank * 53} 140 L${318 + (plank * 53 - 318) * 1.3} 200`, {
           stroke: '#8f5626',
           width: 2.5,
           opacity: 0.6,
         }),
       ),
-      rect(0, 220, STAGE.width, 7, 0, { fill: '#ffe2a6' }),
+      rect(0, 138, STAGE.width, 7, 0, { fill: '#ffe2a6' }),
       cloth(0, 84),
       cloth(STAGE.width - 84, 84),
       path('M0 0H636V26Q583 62 530 26Q477 62 424 26Q371 62 318 26Q265 62 212 26Q159 62 106 26Q53 62 0 26Z', {

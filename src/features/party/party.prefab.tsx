@@ -1,6 +1,5 @@
 import {
   BlueButton,
-  Box,
   Button,
   Column,
   Dialog,
@@ -106,8 +105,7 @@ const enter = (
 // ---- A room
 
 const INSIDE = 636;
-const SEAT = { width: 306, height: 150 };
-const SEATS = 4 * SEAT.height + 5 * 8;
+const SEAT = { width: 306, height: 148 };
 
 const seat = (
   <Stack view="UIActivityPlayerItem" image="party_seat" {...SEAT}>
@@ -135,8 +133,8 @@ const seat = (
 );
 
 const Stage = () => (
-  <Stack width={INSIDE} height={296} image="party_stage">
-    <Skeleton skeleton="spine/party_show" animation="sing" loop size={2} x={0} y={0} />
+  <Stack width={INSIDE} height={200} image="party_stage">
+    <Skeleton skeleton="spine/party_show" animation="sing" loop size={2} scale={0.7} x={0} y={0} />
     <Outlined name="labCountdown" sample="3" size={80} color="gold" x={150} y={10} width={140} align="center" hidden />
     <Row image="ui_label_plate" height={56} padding={[0, 12, 0, 16]} gap={4} left={10} bottom={12}>
       <Outlined text="UIAnchor_roomId" size={24} align="left" />
@@ -164,51 +162,76 @@ const room = (
     sampleTitle="风起长林的房间"
     ribbon="purple"
     width={700}
-    gap={12}
+    gap={8}
     help="btnHelp"
     onHelp="onBtnHelpClick"
+    live
   >
     <Stage />
-    <Row width={INSIDE} height={52} justify="between">
-      <Row gap={8}>
-        <Image name="gameTypeIcon" sampleImage="party_trade" size={48} />
+    <Row width={INSIDE} height={80} gap={8}>
+      <Image name="gameTypeIcon" sampleImage="party_trade" size={56} />
+      <Column gap={4} align="start" grow>
         <Label
           name="labGameType"
           sample={['模式：航海贸易', 'Game: Sea trade']}
           size={26}
           bold
-          width={270}
+          width={380}
           align="left"
         />
-      </Row>
-      <Label name="labLvlimit" sample={['等级限制：10级', 'From level 10']} size={26} width={260} align="right" />
+        <Label name="labLvlimit" sample={['等级限制：10级', 'Level 10+']} size={24} width={380} align="left" />
+      </Column>
+      <Stack name="obj_exitType" add={{ ContentSwitch: {} }} width={170} height={80}>
+        <BlueButton
+          name="btn_exit"
+          text="UIGuildMenu_btnQuit"
+          width={170}
+          height={80}
+          onClick="onBtnExitClick"
+          hidden
+        />
+        <RedButton
+          name="btn_disband"
+          text="UIGuildMenu_btnJieSan"
+          width={170}
+          height={80}
+          onClick="onBtnExitClick"
+          x={0}
+          y={0}
+        />
+      </Stack>
     </Row>
-    <Stack name="anchorObj" width={INSIDE} height={SEATS} image="party_floor">
-      <VirtualList name="UIListView" row={seat} wrap gap={8} width={INSIDE} height={SEATS} samples={8} />
+    <Stack name="anchorObj" width={INSIDE} height={634} image="party_floor">
+      <Outlined
+        name="objWaiting"
+        text="UIAnchor_soon"
+        size={28}
+        color="cream"
+        align="center"
+        add={{ Alignment: { bottom: 64, horizontalCenter: 0 } }}
+        hidden
+      />
+      <VirtualList
+        name="UIListView"
+        row={seat}
+        wrap
+        gap={8}
+        width={INSIDE}
+        height={634}
+        samples={8}
+        add={{ Alignment: { top: 0, bottom: 0 } }}
+      />
     </Stack>
-    <Row width={INSIDE} height={92} justify="between">
-      <Stack name="obj_exitType" add={{ ContentSwitch: {} }} width={180} height={92}>
-        <BlueButton name="btn_exit" text="UIGuildMenu_btnQuit" width={180} onClick="onBtnExitClick" hidden />
-        <RedButton name="btn_disband" text="UIGuildMenu_btnJieSan" width={180} onClick="onBtnExitClick" x={0} y={0} />
-      </Stack>
-      <Stack width={440} height={92}>
-        <Row name="anchorNode" fill gap={12} justify="end">
-          <Label
-            name="labStartCount"
-            sample={['今日主持剩余5次', 'Games left to host today: 5']}
-            size={24}
-            color="soft"
-            width={190}
-            wrap
-            align="right"
-          />
-          <PrimaryButton name="btnStart" text="start" width={230} onClick="onBtnStartClick" />
-        </Row>
-        <Row name="objWaiting" fill justify="end" hidden>
-          <Label text="UIAnchor_soon" size={26} bold color="title" align="right" />
-          <Box width={36} />
-        </Row>
-      </Stack>
+    <Row name="anchorNode" width={INSIDE} height={92} justify="between">
+      <Label
+        name="labStartCount"
+        sample={['今日主持剩余5次', 'Games left to host today: 5']}
+        size={24}
+        color="soft"
+        width={340}
+        align="left"
+      />
+      <PrimaryButton name="btnStart" text="start" width={260} onClick="onBtnStartClick" />
     </Row>
   </Dialog>
 );

@@ -77,7 +77,11 @@ test('the board opens with the game, and the first boat comes in when it is ther
   await game.pass(WAIT + 3000, 50);
   expect([game.panels, game.rows('objShopItems')]).toEqual([['UIMain', 'UITradeGame'], []]);
   isThere.value = true;
-  await game.until(() => game.rows('objShopItems').length > 0);
+  await game.until(() => game.rows('objShopItems').length > 0 && !game.isVisible('objCurtain'));
+  // The next one is announced before it is known.
+  isThere.value = false;
+  await game.pass(500);
+  expect(game.isVisible('objCurtain')).toBe(false);
 });
 
 test('a host opens a room, guests come, one is removed, and the game starts without the host', async () => {
@@ -112,6 +116,7 @@ test('a host opens a room, guests come, one is removed, and the game starts with
   await game.tap('确定');
   expect([seats().slice(0, 2), first]).toEqual([[second, ''], expect.not.stringContaining(second)]);
 
+  await game.tap('btnStart');
   await game.tap('btnStart');
   expect(game.text('labCountdown')).toBe('3');
   await game.until(() => game.isOpen(UITradeGame));

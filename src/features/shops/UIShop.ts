@@ -40,6 +40,7 @@ export class UIShop extends Panel.with({
   UIItemsEx,
 }) {
   override closesOutside = true;
+  override goesOn = true;
   /** The chosen tab; -1 before the first. */
   curType = -1;
 

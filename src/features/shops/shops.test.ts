@@ -62,6 +62,16 @@ test('free goods come at once; others ask first, and close when they are sold ou
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
 });
 
+test('the market stays open when the answer about something free gets lost', async () => {
+  const game = await openMarket();
+  game.server.trouble('ShopBuy', 'lost');
+  const [gift] = game.rows('UIItemsEx_JiaSuJuan');
+  await gift.tap();
+  await game.until(() => gift.isVisible('soldOut'));
+  game.takeComplaints();
+  expect(game.panels.at(-1)).toBe('UIShop');
+});
+
 test('goods at a price of 0 look free, and come at once', async () => {
   const game = await openMarket();
   const priced = game.rows('UIItemsEx_JiaSuJuan')[2];

@@ -149,8 +149,8 @@ export class UITowerSelectReward extends Panel.with({
   }
 
   onBtnGiveupClick() {
-    send(() => this.game.towerManager.getInfo()!.requestPickCard(-1, -1));
     this.onBtnClosedClick();
+    return this.game.towerManager.getInfo()!.requestPickCard(-1, -1);
   }
 
   onBtnUpdateClick() {

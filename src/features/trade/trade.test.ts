@@ -131,6 +131,15 @@ test('nothing on the stall can be tapped while boats change places, and then it 
   expect(prices()).not.toEqual(before);
 });
 
+test('who has joined before the first boat is there waits behind the curtain', async () => {
+  const game = await play({ mainTasks: 99, trading: {} });
+  const boat = vi.spyOn(game.app.tradeManager, 'getBoat').mockReturnValue(null);
+  await game.open(UITradeGame, { isPlayEffect: true, type });
+  await game.pass(CHANGE, 50);
+  expect(game.isVisible('objWaiting')).toBe(true);
+  boat.mockRestore();
+});
+
 test('the notice slides away with the boat, and tells nothing of the next one yet', async () => {
   const game = await play({ mainTasks: 99, trading: {} });
   const { UITradeGameYaoYan: notice } = await openBoard(game);

@@ -73,8 +73,10 @@ function isServerSilent() {
 export function tellLoss() {
   const { guiManager, guiTipsManager } = ClientUtil.game;
   const lost = [...pending].filter(isPending);
-  for (const panel of lost.map((pressed) => standing(pressed)?.panel)) {
-    if (panel?.isPaidIn()) guiManager.closePanel(panel);
+  for (const pressed of lost.map(standing)) {
+    // A row shows what has come of it.
+    if (pressed?.button.node.getComponentInParents(RowView)) continue;
+    if (pressed?.panel?.isPaidIn()) guiManager.closePanel(pressed.panel);
   }
   if (lost.length > 0) guiTipsManager.showTips('lostAnswer');
 }

@@ -11,6 +11,7 @@ import { showFestivalTime } from '../showFestivalTime';
 export class UIActFireworksShop extends Panel.with({ labTitle: Label, labTime: Label, list: UIItemsEx }) {
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
+  override goesOn = true;
 
   override onShow(game: GameApplication) {
     const { actFireworksManager: manager, shopManager } = game;

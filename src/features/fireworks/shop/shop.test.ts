@@ -59,6 +59,15 @@ test('bound coins go first; what is free comes at once, and only once', async ()
   expect(held(game, Value.FireBindCoin, Value.FireCoin, Value.TubeB)).toEqual([0, 17, 1]);
 });
 
+test('the stall stays open when the answer about something free gets lost', async () => {
+  const game = await celebrate({ boostTicket: 0 });
+  game.server.trouble('FireworksShopBuy', 'lost');
+  await goods(game, Value.BoostTicket).tap();
+  await game.until(() => held(game, Value.BoostTicket)[0] === 1);
+  game.takeComplaints();
+  expect(game.panels.at(-1)).toBe('UIActFireworksShop');
+});
+
 test('goods without a limit name none', async () => {
   const game = await celebrate({});
   const { dynamicConfigManager, guiManager } = game.app;

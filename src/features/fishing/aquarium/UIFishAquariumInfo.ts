@@ -1,4 +1,3 @@
-import { lengthText } from '../../../app/amounts';
 import { UIText } from '../../../app/UIText';
 import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -9,6 +8,7 @@ import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
 import { closeWhenOver } from '../closeWhenOver';
 import type { Aquarium, UIFishBaseData } from '../UIFishBaseData';
+import { keptLength } from './UIFishAquariumInfoItem';
 
 /** A line of the list: the head of a group, a kept fish, or a free place. */
 export type AquariumLine =
@@ -65,9 +65,7 @@ export class UIFishAquariumInfo extends Panel.with({
     const item = this.wanted && fish ? getItemRow(this.game, fish.templateId) : null;
     this.imgCatch.node.active = item !== null;
     if (item) this.imgCatch.image = item.icon;
-    this.labCatch.string = item
-      ? `${item.name} ${lengthText(fish!.length.toFixed(2))}`
-      : UIText.UIFishAquariumInfo_hint;
+    this.labCatch.string = item ? `${item.name} ${keptLength(fish!.length)}` : UIText.UIFishAquariumInfo_hint;
   }
 
   private getShowListData(mode: UIFishBaseData, { places, showFishes }: Aquarium, type: number): AquariumLine[] {

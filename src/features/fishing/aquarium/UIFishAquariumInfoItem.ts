@@ -19,6 +19,9 @@ type KeptLine = Extract<AquariumLine, { showType: 'info' }>;
 
 const HEIGHTS = { title: 60, info: 132, place: 132 };
 
+/** In the aquarium nothing is rounded up. */
+export const keptLength = (length: number) => lengthText(MathUtil.getDecimalPlaces(length).toFixed(2), 'cm');
+
 /** A line of the aquarium's list. */
 export class UIFishAquariumInfoItem extends UIListItem.with({
   /** By what the line is: "title", "info", "place". */
@@ -58,7 +61,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.imgIcon.image = item?.icon ?? '';
     this.labName.string = item?.name ?? '';
     this.labName.color = qualityColor;
-    this.labLen.string = lengthText(MathUtil.getDecimalPlaces(length).toFixed(2), 'cm');
+    this.labLen.string = keptLength(length);
     const special = game.staticConfig.getAttributeConfigById(mode.getSpecialAttribute(templateId));
     this.labSpecial.node.active = special !== undefined;
     this.labSpecial.string = StringUtil.stringFormat(UIText.UIFishGet_skill, special?.name ?? '');

@@ -239,7 +239,7 @@ export default [
                   padding={[8, 24, 16, 24]}
                   onClick="onBtnADClick"
                 >
-                  <Outlined name="labADs" sample={['缩短时间', 'Use Diamonds']} size={26} outline="outlineGreen" />
+                  <Outlined name="labADs" sample={['减少时间', 'Use Diamonds']} size={26} outline="outlineGreen" />
                   <Outlined name="busyLabBtnAD" sample="00:30:00" size={24} outline="outlineGreen" />
                 </Button>
                 <Column
@@ -252,7 +252,7 @@ export default [
                   y={0}
                   hidden
                 >
-                  <Outlined name="labADs" sample={['缩短时间', 'Use Diamonds']} size={26} outline="outlineGrey" />
+                  <Outlined name="labADs" sample={['减少时间', 'Use Diamonds']} size={26} outline="outlineGrey" />
                   <Outlined name="labBtnADGray" sample="00:30:00" size={24} outline="outlineGrey" />
                 </Column>
               </Stack>

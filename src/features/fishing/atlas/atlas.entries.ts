@@ -5,6 +5,7 @@ import { entry } from '../../../ui/entries/FeatureEntry';
 export default [
   entry('UIFishAtlas', { open: ({ guiManager }) => guiManager.pushPanel('UIFishAtlas') }),
   entry(EMFunctionType.FishGrid, {
+    needs: 'fishBox',
     locked: 'toOpenFish',
     open: ({ guiManager }) => guiManager.pushPanel('UIFishAttributeTip'),
   }),

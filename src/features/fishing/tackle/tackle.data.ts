@@ -87,7 +87,6 @@ export default [
     UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'Reach Lv. {0}, then raise its quality'],
     UIFishEquipBreak_max: ['已达到最高品质', 'This is its best quality'],
     UIFishEquipBreak_rwwwc: ['突破任务尚未完成', 'Finish the tasks first'],
-    UIFishEquipBreak_done: ['突破成功', 'Better quality!'],
 
     UIFishEquipTrain_rebirth_cost: ['消耗钻石洗练', 'Use diamonds'],
     UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'No extra stats yet'],

@@ -6,6 +6,7 @@ import { EMShopType } from '../../shops/EMShopType';
 /** Sells things for the medals of the guild race. */
 export class UIGuildShop extends Panel.with({ UIItemsEx }) {
   override showMask = false;
+  override goesOn = true;
 
   override onShow(game: GameApplication) {
     this.scope.follow(

@@ -60,14 +60,14 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
       get endAt() {
         return slot.refreshEndAt;
       },
-      func: (count: number) => void this.hasten(count),
+      func: (count: number) => this.hasten(count),
     });
   }
 
   private async hasten(count: number) {
     const { guildRaidManager, guiTipsManager } = this.game;
     const { index } = this.data;
-    if (!(await send(() => guildRaidManager.getInfo()!.requestRefreshTask(index, count)))) return;
+    if (!(await send(() => guildRaidManager.getInfo()!.requestRefreshTask(index, count)))) return null;
     guiTipsManager.showTips('tips_UIGuildRaceTask_taskUpdateSucc');
     if (this.isValid) this.onBtnClosedClick();
   }

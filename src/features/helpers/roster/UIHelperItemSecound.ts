@@ -73,11 +73,11 @@ export class UIHelperItemSecound extends Panel.with({
   // ---- To explore
 
   onBtnPaiQianClick() {
-    this.finish(this.showData.callback_paiqian);
+    return this.finish(this.showData.callback_paiqian);
   }
 
   onBtnCheHuiPaiQianClick() {
-    this.finish(this.showData.callback_chehui_paiqian);
+    return this.finish(this.showData.callback_chehui_paiqian);
   }
 
   // ---- At his post
@@ -96,11 +96,11 @@ export class UIHelperItemSecound extends Panel.with({
   }
 
   onBtnBuShuTiHuanClick() {
-    this.finish(this.showData.callback_bushu_tihuan);
+    return this.finish(this.showData.callback_bushu_tihuan);
   }
 
   onBtnBuShuCheHuiClick() {
-    this.finish(this.showData.callback_bushu_chehui);
+    return this.finish(this.showData.callback_bushu_chehui);
   }
 
   onBtnBuShuTiHuanGrayClick() {
@@ -112,7 +112,7 @@ export class UIHelperItemSecound extends Panel.with({
   }
 
   /** Closed first, so that what follows belongs to the place where the player has found the helper. */
-  private finish(callback?: () => void) {
+  private finish(callback?: () => unknown) {
     this.onBtnClosedClick();
     return callback?.();
   }

@@ -11,13 +11,13 @@ interface Preview {
   data: GDItem;
   /** Its special attributes as they will be. */
   list: { data: AttributeItemData; isNew: boolean }[];
-  callback: () => void;
+  callback: () => unknown;
 }
 
 /** Asks before two mounts become one. */
 export class UIMountHeChengConfrim extends Panel.with({ stand: MountStand, ...headerParts, attributes: UIItemsEx }) {
   override depth = IPanelDepth.PanelFour;
-  private callback!: () => void;
+  private callback!: () => unknown;
 
   override onShow(game: GameApplication, { data, list, callback }: Preview) {
     this.callback = callback;
@@ -27,7 +27,7 @@ export class UIMountHeChengConfrim extends Panel.with({ stand: MountStand, ...he
   }
 
   onBtnConfirmClick() {
-    this.callback();
     this.onBtnClosedClick();
+    return this.callback();
   }
 }

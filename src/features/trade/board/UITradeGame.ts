@@ -78,9 +78,9 @@ export class UITradeGame extends Panel.with({
       () => board.getBoat()?.seq ?? 0,
       () => this.newBoat(),
     );
-    if (isPlayEffect) this.firstBoat();
-    else if (this.seq > 0) this.lie();
-    else this.closeCurtain(false);
+    if (this.seq === 0) this.closeCurtain(false);
+    else if (isPlayEffect) this.firstBoat();
+    else this.lie();
     this.scope.follow(
       () => game.timerManager.hasCome(board.getRoundEndAt()),
       (isOver) => {
@@ -146,10 +146,10 @@ export class UITradeGame extends Panel.with({
     await this.come(true);
   }
 
-  /** One at a time: whichever has come meanwhile follows. */
+  /** One at a time: whichever has come meanwhile follows. Until the next one comes, the last one lies there. */
   private async newBoat() {
     const seq = this.board.getBoat()?.seq ?? 0;
-    if (this.isChanging || seq === this.seq) return;
+    if (this.isChanging || seq === 0 || seq === this.seq) return;
     if (this.seq === 0) return this.firstBoat();
     this.isChanging = true;
     this.UITradeGameYaoYan.hide();
