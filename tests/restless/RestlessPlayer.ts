@@ -290,8 +290,9 @@ export class RestlessPlayer {
       const name = route.replace(/^(\w+)#.*\./, '$1.');
       if (unanswered.get(key) === player.touches) faults.push(`${name} was paid, and sent again by itself`);
       player.note(`  asks ${name}`);
-      // Much goes on by itself meanwhile.
-      const isStray = player.isStray && lastPress() !== null;
+      // Much goes on by itself meanwhile, and chests as fast as fingers.
+      const isByItself = name === 'GDPlayer.OpenBox' && player.game.app.entrustManager.entrustIng.value;
+      const isStray = player.isStray && lastPress() !== null && !isByItself;
       paid.delete(name);
       const answer = await request.call(this, route, data);
       if (!paid.has(name)) return answer;
