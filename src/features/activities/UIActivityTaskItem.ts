@@ -21,7 +21,8 @@ export class UIActivityTaskItem extends ProgressTaskRow {
     return this.game.playerActivityManager.getTaskRewardState(this.data);
   }
 
-  onBtnGetRewardClick() {
-    if (this.state === EMRewardState.CanGetReward) this.game.playerActivityManager.clickTaskItemCallBack?.(this.data);
+  async onBtnGetRewardClick() {
+    if (this.state !== EMRewardState.CanGetReward) return;
+    await this.game.playerActivityManager.clickTaskItemCallBack?.(this.data);
   }
 }
