@@ -20,6 +20,12 @@ export class PlatformDebug extends BasePlatform {
     return { params: readPageQuery() };
   }
 
+  /** There are no cards; only what the player has pressed comes here. */
+  override async share() {
+    this.game?.guiTipsManager.showTips('noCards');
+    return false;
+  }
+
   /** The next login makes a new one. */
   override async deleteAccount() {
     host.storage.removeItem(DEBUG_USER);

@@ -22,5 +22,8 @@ export default [
     { id: 5, page: 'UIMount', template: 'mount_explored' },
   ]),
 
-  texts({ ShareManager_helped: ['协助成功', 'You helped your friend'] }),
+  texts({
+    ShareManager_helped: ['协助成功', 'You helped your friend'],
+    noCards: ['当前平台无法发送邀请', 'You can’t send invitations from here'],
+  }),
 ];

@@ -57,8 +57,8 @@ const MINUTE = 60_000;
  */
 export class PlayerActivityManager {
   /** Of the page that is open: takes a task's reward, and buys goods of a market. */
-  clickTaskItemCallBack: ((task: UIActivityTaskItemData) => unknown) | null = null;
-  clickBlackMallItemCallBack: ((goods: BlackMallGoodsEntry) => void) | null = null;
+  clickTaskItemCallBack: ((task: UIActivityTaskItemData) => Promise<unknown>) | null = null;
+  clickBlackMallItemCallBack: ((goods: BlackMallGoodsEntry) => Promise<unknown>) | null = null;
 
   constructor(readonly game: GameApplication) {}
 

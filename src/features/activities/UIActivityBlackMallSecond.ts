@@ -55,8 +55,9 @@ export class UIActivityBlackMallSecond extends Panel.with({
       if (price.costId !== EMValueItemId.Diamond) rootModel.IsEnough(price.costId, price.costNum, true);
       else if (await offerDiamonds(game)) this.onBtnClosedClick();
     } else if (playerActivityManager.clickBlackMallItemCallBack) {
-      playerActivityManager.clickBlackMallItemCallBack(goods);
+      const bought = playerActivityManager.clickBlackMallItemCallBack(goods);
       this.onBtnClosedClick();
+      await bought;
     }
   }
 }

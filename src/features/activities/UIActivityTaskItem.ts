@@ -21,8 +21,8 @@ export class UIActivityTaskItem extends ProgressTaskRow {
     return this.game.playerActivityManager.getTaskRewardState(this.data);
   }
 
-  onBtnGetRewardClick() {
+  async onBtnGetRewardClick() {
     if (this.state !== EMRewardState.CanGetReward) return;
-    return this.game.playerActivityManager.clickTaskItemCallBack?.(this.data);
+    await this.game.playerActivityManager.clickTaskItemCallBack?.(this.data);
   }
 }

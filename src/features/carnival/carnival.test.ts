@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { UIText } from '../../app/UIText';
 import {
   GDNewServerActivity,
   GDNewServerBlackMallActivityInfo,
@@ -116,6 +117,13 @@ test('the market opens with goods, sells them, and follows the server when an an
   await game.tap('btnClosed');
   const [first] = goodsOf().sort((a, b) => a.goodsId - b.goodsId);
   expect([first.buyTimes, goods.text('lablimit')]).toEqual([1, `限购：1/${first.limit}`]);
+
+  // The question has closed by then.
+  game.server.trouble('Buy', 'lost');
+  await game.rows('UIItemsEx')[1].tap();
+  await game.tap('btnBuy');
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
+  game.expectError('NETWORK_ERROR');
 
   game.server.trouble('Refresh', 'lost');
   await game.tap('btnUpdate');

@@ -24,9 +24,11 @@ const infoOf = ({ server }: Game) => server.world.at(server.players[0].get(GDPla
 
 test('who comes for the first time sits down at the fire and brings a reward, once', async () => {
   const game = await play(start);
-  const share = vi.spyOn(game.app.platform, 'share').mockResolvedValue(true);
   await game.tap('btnActivityInviteFriends');
   const [task] = game.rows('UIItemsEx');
+  await task.tap('btnGetRewardGray');
+  expect(game.tips).toEqual(['当前平台无法发送邀请']);
+  const share = vi.spyOn(game.app.platform, 'share').mockResolvedValue(true);
   expect([task.text('labTitle'), task.text('labSlider')]).toEqual(['邀请1名好友进入游戏', '0/1']);
   await task.tap('btnGetRewardGray');
   expect(share).toHaveBeenCalledWith('invite', '');

@@ -6,6 +6,7 @@ import type { IPlatform } from '../IPlatform';
 const newGame = () => ({
   rootModel: { player: { uid: 7, id: 'p7' } as { uid: number; id: string } | null, tradeInvited: vi.fn() },
   shareManager: { setInvitedIdHot: vi.fn() },
+  guiTipsManager: { showTips: vi.fn() },
   timerManager: { timestamps: { second: 5000 }, resetDateNowRecord: vi.fn() },
   tesselManager: { serverTime: 4000 },
 });

@@ -45,7 +45,7 @@ export class UITradeHelp extends Panel.with({
     const { guiTipsManager, platform, rootModel } = this.game;
     const inviter = platform.type === PlatformType.BYTE ? rootModel.player!.id : '';
     if (platform.getShareQuery(SharePoint.Trade, inviter) === undefined) {
-      guiTipsManager.showTips('tips_UITradeHelp_noCards');
+      guiTipsManager.showTips('noCards');
       return;
     }
     platform.share(SharePoint.Trade, inviter);

@@ -3,7 +3,6 @@ import { texts } from '../../../app/data';
 export default [
   texts({
     tips_UITradeHelp_isFull: ['好友助手已满', 'You already have all the partners you can take'],
-    tips_UITradeHelp_noCards: ['当前平台无法发送邀请', 'You can’t send invitations from here'],
     UITradeHelp_title: ['好友助手', 'Partners'],
     UITradeHelp_invite: ['邀请好友', 'Invite Friends'],
     UITradeHelp_strip: ['他们让你开局更有利', 'They give you a better start'],
