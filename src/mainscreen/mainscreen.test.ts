@@ -78,12 +78,16 @@ test('also announced: what a setting ties to a task, and what has no screen of i
 });
 
 test('an activity has a button while it runs and the player has unlocked it', async () => {
-  const isRunning = ref(true);
+  const isRunning = ref(false);
   features.push(entry(EMFunctionType.FireWorks, { open() {}, isOpen: () => isRunning.value }));
   const game = await play();
+  const told = vi.spyOn(game.app.messagePromptManager, 'onNewFunctionOpen');
   const isThere = () => game.isVisible('btnActivityFireworks');
-  expect(isThere()).toBe(false);
   complete(game, game.app.staticConfig.SettingConfig.UnlockFireworks);
+  await game.pass(20);
+  // Nobody hears of what he can't find.
+  expect([isThere(), told.mock.calls]).toEqual([false, []]);
+  isRunning.value = true;
   await game.until(isThere);
   isRunning.value = false;
   await game.pass(20);

@@ -341,6 +341,14 @@ test('only a tap beside what the player has seen closes it', async () => {
   expect([above.isValid, below.isValid, canTap()]).toEqual([true, true, false]);
 });
 
+test('a tap beside a page leaves the menu that it hides', async () => {
+  const [, menu] = await open(['Main', PanelMain], ['A', PanelTwo, true], ['B', PanelOne]);
+  menu.closesOutside = true;
+  seen('B').setSize(600, 600);
+  await tap(seen('nodeMask'));
+  expect(menu.isValid).toBe(true);
+});
+
 test('a double tap beside a menu closes that one alone, and presses nothing below it', async () => {
   const [main, below, above] = await open(['Main', PanelMain], ['A', PanelTwo, true], ['B', PanelThree, true]);
   below.closesOutside = above.closesOutside = true;

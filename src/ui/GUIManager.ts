@@ -120,8 +120,8 @@ export class GUIManager extends TypedEmitter {
 
   private onTouchedBeside({ distance }: Touch) {
     const panel = this.maskedPanel;
-    // Another one may have opened under the finger.
-    if (!panel?.closesOutside || panel !== this.touchedBeside || distance > SWIPE) return;
+    // Another one may have opened under the finger, and a page may hide the one that the mask lies under.
+    if (!panel?.closesOutside || !panel.node.active || panel !== this.touchedBeside || distance > SWIPE) return;
     if (mayLeave(panel)) panel.onBtnClosedClick();
   }
 

@@ -53,6 +53,8 @@ export class UIMainListener {
     for (const type of functionManager.unlockedBy(task)) {
       if (!functionManager.isThere(type)) continue;
       functionManager.markNew(type);
+      // An activity that doesn't run has no button yet.
+      if (!functionManager.IsOpen(type)) continue;
       const name = UIText[FULL_NAMES[type] ?? (`function_${EMFunctionType[type]}` as keyof typeof UIText)];
       if (name && !UNTOLD.includes(type)) messagePromptManager.onNewFunctionOpen(name);
     }
