@@ -2,11 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { EMFunctionType } from '../src/app/EMFunctionType';
 import { UIFishEntrustment } from '../src/features/fishing/UIFishEntrustment';
 import { UIFishMain } from '../src/features/fishing/UIFishMain';
-import { GDPlayer, GDPlayerTrade } from '../src/generated/records';
+import { GDPlayer, GDPlayerBaseInfo, GDPlayerTrade } from '../src/generated/records';
 import { UIMain } from '../src/mainscreen/UIMain';
 import { others } from '../src/net/player.server';
 import { FakeMiniGame } from '../src/platform/fakes';
 import { PlatformType } from '../src/platform/IPlatform';
+import { comeBackLate } from './late';
 import { type Game, play } from './play';
 import { whatItShows } from './restless/whatItShows';
 
@@ -172,4 +173,26 @@ test.each<[string, (game: Game) => Promise<void>]>([
   await game.pass(6000, 50);
   game.takeComplaints();
   expect([game.panels, getNews()]).toEqual([['UIMain', 'UITower'], []]);
+});
+
+test.each([0, 1000, 5000])('what a player has long had is no news when it comes %i ms after the login', async (ms) => {
+  const game = await play({ isVeteran: true, mainTasks: 99 });
+  const getNews = collectNews(game);
+  await comeBackLate(game, ms);
+  expect(game.text('labBoxLevel')).toBe('Lv.1');
+  expect(getNews()).toEqual([]);
+  expect(game.app.functionManager.fristOpenFishing.value).toBe(false);
+});
+
+test('a player whose server keeps something back plays, and hears his news', async () => {
+  const game = await play({ mainTasks: 99 });
+  const succeeded = vi.spyOn(game.app.messagePromptManager, 'onBoxlevelupSucc');
+  await game.app.rootModel.backToLogin();
+  const [me] = game.server.players;
+  game.server.change(() => Object.assign(me.get(GDPlayer), { playerEquips: '' }));
+  await game.login();
+  await game.pass(31_000, 100);
+  game.server.change(() => me.get(GDPlayerBaseInfo).boxLevel++);
+  await game.pass(1000);
+  expect(succeeded).toHaveBeenCalledOnce();
 });

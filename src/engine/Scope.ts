@@ -24,11 +24,17 @@ export class Scope {
   /**
    * Calls back when the getter's value is another one than before: lists are compared by their elements, other objects
    * by identity. `() => opponents.map(({ id }) => id)` follows who they are, `() => [level, exp]` any of the two.
-   * With `immediate` it is the same as `follow`.
    */
-  watch<T>(getter: () => T, callback: (value: T, old: T | undefined) => void, options: { immediate: true }): void;
-  watch<T>(getter: () => T, callback: (value: T, old: T) => void, options?: { immediate?: false }): void;
-  watch<T>(getter: () => T, callback: (value: T, old: any) => void, options?: { immediate?: boolean }) {
+  watch<T>(getter: () => T, callback: (value: T, old: T) => void) {
+    this.observe(getter, callback, false);
+  }
+
+  /** The same with a first call before it returns, without an old value: for what shows what there is. */
+  follow<T>(getter: () => T, callback: (value: T, old: T | undefined) => void) {
+    this.observe(getter, callback, true);
+  }
+
+  private observe<T>(getter: () => T, callback: (value: T, old: any) => void, isFollowed: boolean) {
     let value: T | undefined;
     const effect = new ReactiveEffect(getter);
     const job: Job = () =>
@@ -45,13 +51,8 @@ export class Scope {
 
     guarded(() => {
       value = effect.run();
-      if (options?.immediate) callback(value, undefined);
+      if (isFollowed) callback(value, undefined);
     });
-  }
-
-  /** The same with a first call before it returns, without an old value: for what shows what there is. */
-  follow<T>(getter: () => T, callback: (value: T, old: T | undefined) => void) {
-    this.watch(getter, callback, { immediate: true });
   }
 
   /** Keeps a property equal to the getter's value. */

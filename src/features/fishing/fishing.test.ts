@@ -496,6 +496,21 @@ test('automatic fishing goes on after a login at which the fish card comes a mom
   expect(game.app.fishEntrustManager.isEntrustIng.value).toBe(true);
 });
 
+test('automatic fishing goes on as soon as its data comes', async () => {
+  const catches = Array(40).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  await game.pass(3000);
+  await game.tap('btnBack');
+  await game.pass(1000);
+  await comeBackLate(game, 1000, ['fishBase']);
+  const base = game.server.players[0].get(GDFishBaseData);
+  const lastCast = base.fishingEndTime;
+  await game.pass(60_000, 50);
+  expect(base.fishingEndTime).toBeGreaterThan(lastCast);
+});
+
 test('automatic fishing keeps his bait after a login at which his bag comes late', async () => {
   const game = await play({ ...START, fishing: { card: true, grounds: 2, baits: 9 } });
   const base = game.server.players[0].get(GDFishBaseData);

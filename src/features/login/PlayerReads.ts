@@ -24,7 +24,7 @@ const REVIEW_SERVER = 0;
 /** Milliseconds after the login by which the server keeps back what hasn't come. */
 export const STATE_END = 10_000;
 /** Milliseconds in which what a part names comes behind it. */
-export const AFTERMATH = 200;
+const AFTERMATH = 200;
 
 type Chapter = Row<'Chapter'>;
 
@@ -56,11 +56,14 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   async waitForPart(part: PlayerPart): Promise<boolean> {
     const { player } = this;
     const hasLeft = () => !player || player !== this.player;
-    if (!this.hasPart(part)) {
-      await comesTrue(() => hasLeft() || this.hasPart(part), STATE_END);
-      await delay(AFTERMATH);
-    }
+    if (!this.hasPart(part)) await this.waitUntil(() => hasLeft() || this.hasPart(part));
     return !hasLeft();
+  }
+
+  /** Until it is here, with what it names; or until the server keeps it back. */
+  protected async waitUntil(isHere: () => boolean) {
+    await comesTrue(isHere, STATE_END);
+    await delay(AFTERMATH);
   }
 
   /** It is here, or this server keeps it back. */

@@ -3,7 +3,6 @@ import { ClientUtil } from '../../app/ClientUtil';
 import { comesTrue } from '../../app/comesTrue';
 import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
-import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
 import { host, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -20,7 +19,7 @@ import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
 import { LaunchEffects } from './LaunchEffects';
-import { AFTERMATH, STATE_END } from './PlayerReads';
+import { STATE_END } from './PlayerReads';
 import { ServerIds } from './ServerIds';
 
 // Kept from one visit to the next.
@@ -218,10 +217,7 @@ export class RootModel extends LaunchEffects {
     const hasAll = () =>
       this.knows(player) &&
       Object.values(player).every((value) => !typeOfAddress(String(value)) || entities.has(value));
-    if (!hasAll()) {
-      await comesTrue(hasAll, STATE_END);
-      await delay(AFTERMATH);
-    }
+    if (!hasAll()) await this.waitUntil(hasAll);
     end(this.isStateHere);
   }
 

@@ -8,7 +8,10 @@ import { UIItemIconEx } from '../icons/UIItemIconEx';
 export interface SpeedUpData {
   /** When the wait ends; read again and again, so a getter may follow it. 0: there is none any more. */
   readonly endAt: number;
-  /** Spends so many tickets on it. Null, as `send` gives: refused, and the player can try again. Whoever gives no promise lets the panel close at once. */
+  /**
+   * Spends so many tickets on it. Null, as `send` gives: refused, and the player can try again. Whoever gives no promise
+   * lets the panel close at once.
+   */
   func(count: number): unknown;
 }
 

@@ -160,7 +160,7 @@ export class FunctionManager {
     if (!hasTasks || this.tellsWhyNot(type)) return false;
     const mark = this.firstOpen[type];
     if (mark) mark.value = false;
-    return this.open(type, data);
+    return this.openEntry(type, data);
   }
 
   /** True when the player can't enter; he reads why. */
@@ -177,11 +177,6 @@ export class FunctionManager {
     return tell(locked && UIText[locked]);
   }
 
-  /** Opens what another feature brings, locked or not, and resolves with whether it has really opened. */
-  openEntry(key: EMFunctionType | string, data?: unknown) {
-    return this.open(key, data);
-  }
-
   /** False when the player has left meanwhile. */
   private waitFor(part: PlayerPart) {
     const target = this.game.rootModel.waitForPart(part);
@@ -189,8 +184,11 @@ export class FunctionManager {
     return target;
   }
 
-  /** A second tap while it is on its way does nothing. */
-  private async open(key: EMFunctionType | string, data?: unknown) {
+  /**
+   * Opens what another feature brings, locked or not, and resolves with whether it has really opened. A second tap while it
+   * is on its way does nothing.
+   */
+  async openEntry(key: EMFunctionType | string, data?: unknown) {
     const { guiTipsManager } = this.game;
     const entry = this.entries.get(key);
     if (!entry?.open) {

@@ -87,11 +87,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     showRewardManager.showUIShowGetItems(await fishManager.getOrderAwards(this.data));
   }
 
-  onRefreshOrderClick() {
-    return this.refresh();
-  }
-
-  private async refresh() {
+  async onRefreshOrderClick() {
     const { data, game } = this;
     const { fishManager, guiManager, rootModel, staticConfig } = game;
     const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;

@@ -5,9 +5,10 @@ import { StringDefine } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
 import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
-import { Button, Defer, Label, Node, Skeleton } from '../../../engine';
+import { Button, Label, Node, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { inTurn } from '../../../net/AskedAlready';
+import { confirmSpending } from '../../../ui/helpers/askSpending';
 import { catchUp } from '../../../ui/helpers/catchUp';
 import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -133,25 +134,21 @@ export class UIPetEggItem extends UIItemTemplate.with({
 
   /** Unless he has ticked today that he needn't be asked. */
   private async askWhetherToBuy(quality: number, sprite: string, costNum: number): Promise<boolean> {
-    const { guiManager, petManager, timerManager } = this.game;
+    const { petManager, timerManager } = this.game;
     const today = timerManager.todayTimes;
     if (petManager.getPetEggBuyTipsSaveTime() === today) return true;
     const colour = StringDefine.petQualityColor[quality] ?? StringDefine.QualityColor7_Red;
     const letters = `<color=${colour}>${StringDefine.qualityPetText[quality] ?? 'SSS'}</color>`;
     const words = `${UIText.UIPetEggItem_ts_gm} ${letters}${UIText.UIPetEggItem_ts_jcw}`;
-    const answer = new Defer<boolean>();
-    const panel = await guiManager.pushPanel('UITipsConfirm', {
+    const question = {
       descO: UIText.UIPetEggItem_ts_sfxh,
       descT: countText(costNum),
       sprite,
-      isToggle: false,
       richTextDesc: `<size=32><color=#BB611F>${words}</color></size>`,
-      cb: (isTicked, isAgreed) => {
-        if (isAgreed) petManager.savePetEggBuyShowTipTag(isTicked ? today : 0);
-        answer.resolve(isAgreed);
-      },
+    };
+    return confirmSpending(this.game, question, (isTicked) => {
+      petManager.savePetEggBuyShowTipTag(isTicked ? today : 0);
     });
-    return !!panel && answer.promise;
   }
 
   /** One egg after the other: the one before it decides whether there is still room, and the money. */

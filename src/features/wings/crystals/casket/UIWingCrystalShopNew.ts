@@ -8,6 +8,7 @@ import type { GameApplication } from '../../../../game/GameApplication';
 import type { GDAward } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UICostIdNumTemplate } from '../../../../items/icons/UICostIdNumTemplate';
+import { confirmSpending } from '../../../../ui/helpers/askSpending';
 import { restWith } from '../../../../ui/helpers/presses';
 import { send } from '../../../../ui/helpers/send';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
@@ -130,22 +131,18 @@ export class UIWingCrystalShopNew extends Panel.with({
 
   /** Asks, unless he has ticked today that he needn't be asked. */
   private async maySpend({ costNum }: CostIdNumData): Promise<boolean> {
-    const { guiManager, timerManager, wingCrystalManager } = this.game;
+    const { timerManager, wingCrystalManager } = this.game;
     const today = timerManager.todayTimes;
     if (wingCrystalManager.getCrystalBuyBuyTipsSaveTime() === today) return true;
-    const answer = new Defer<boolean>();
-    const panel = await guiManager.pushPanel('UITipsConfirm', {
+    const question = {
       descO: UIText.UIPetEggItem_ts_sfxh,
       descT: countText(costNum),
       sprite: 'icon_diamond',
-      isToggle: false,
       richTextDesc: `<size=32><color=#BB611F>${UIText.UIWingCrystalShopNew_random}</color></size>`,
-      cb: (isTicked, isAgreed) => {
-        if (isAgreed) wingCrystalManager.saveCrystalBuyShowTipTag(isTicked ? today : 0);
-        answer.resolve(isAgreed);
-      },
+    };
+    return confirmSpending(this.game, question, (isTicked) => {
+      wingCrystalManager.saveCrystalBuyShowTipTag(isTicked ? today : 0);
     });
-    return !!panel && answer.promise;
   }
 
   /** Nothing else can be pressed until the player has seen it open. */
