@@ -1,6 +1,7 @@
 import { ref } from '@vue/reactivity';
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { Sprite } from '../../engine';
 import { GDAnchorSelf, GDTradeMember } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
@@ -37,6 +38,13 @@ test('a guest enters, the party starts, he trades, and reads his place once', as
   await game.until(() => game.isOpen(UITradeGame));
   expect(game.panels).toEqual(['UIMain', 'UITradeGame']);
   expect(coins(game)).toBe(1000);
+
+  // A party has coins of its own.
+  const coin = game.find('iconMoney1').getComponent(Sprite)!.frame;
+  await game.tap('btnTeam');
+  const icon = game.find('iconScore').getComponent(Sprite)!;
+  await game.until(() => !!icon.frame && icon.frame === coin);
+  await game.tap('btnClosed');
 
   const [offer] = game.app.activityAnchorManager.makeAnchorTradeMapData().getShopList();
   await game.rows('objShopItems')[0].tap();

@@ -92,3 +92,13 @@ test('what the player reads stays in its place when others come before it; at th
   expect(look()).toEqual(['3:0', '4:2', '5:3', '6:4', '7:5', '8:6']);
   expect(list.items.find((row) => row.getComponentInChildren(Label)!.string === '5:3')!.toWorld().y).toBe(top);
 });
+
+test('a list moves only for a row that can’t be seen whole from its beginning', () => {
+  const { list, look } = addList();
+  const firstSeen = (index: number) => {
+    list.setData(game, numbers(20));
+    list.showRow(index);
+    return look()[0];
+  };
+  expect([3, 4, 9].map(firstSeen)).toEqual(['0:0', '4:4', '9:9']);
+});

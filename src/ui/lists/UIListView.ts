@@ -111,6 +111,11 @@ export class UIListView<T = any> extends Component {
     this.scrollView.scrollToOffset(0, index * (this.itemHeight + this.spacing));
   }
 
+  /** Brings a row into view; the list stays at its beginning where all of the row can be seen from there. */
+  showRow(index: number) {
+    if ((index + 1) * (this.itemHeight + this.spacing) > this.scrollView.node.height) this.scrollToRow(index);
+  }
+
   /** Over two seconds. */
   scrollToFixedPosition({ x, y }: Point) {
     this.scrollView.scrollToOffset(x, y, 2);

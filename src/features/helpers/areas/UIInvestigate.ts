@@ -16,6 +16,6 @@ export class UIInvestigate extends Panel.with({ UIListView }) {
     // The player goes on where something happens, or where he has been last.
     const isBusy = ({ id }: { id: number }) => helperManager.getInvestigateState(id) !== State.weiDianCha;
     const next = areas.findIndex(({ id }) => isBusy({ id }) || (helperManager.getGDAideArea(id)?.percent ?? 0) < 100);
-    if (next > 0) list.scrollToRow(next);
+    if (next > 0) list.showRow(next);
   }
 }

@@ -350,7 +350,7 @@ const trader = (
       </Column>
     </Column>
     <Row gap={8} width={168}>
-      <Image image="item_tradeCoin" size={44} />
+      <Image name="iconScore" sampleImage="item_tradeCoin" size={44} />
       <Label name="labScore" sample="12800" size={30} color="title" bold grow align="left" />
     </Row>
   </Card>
