@@ -13,6 +13,7 @@ const MINI_GAME = {
   VITE_CDN: 'https://cdn.example.com/',
   VITE_SERVERS: '{"product_plus": "wss://game.example.com/ws"}',
 };
+const QQ = { ...MINI_GAME, VITE_SERVERS: '{"product_plus_qq": "wss://game.example.com/ws"}' };
 const servers = (product: string) => ({ VITE_SERVERS: JSON.stringify({ product }) });
 
 test.each<[slip: string, kind: string, environment: Record<string, string>, outcome: object | RegExp]>([
@@ -37,6 +38,7 @@ test.each<[slip: string, kind: string, environment: Record<string, string>, outc
   ['a host that nobody knows', 'wechta', MINI_GAME, /no host wechta/],
   ['none, on a page', 'web', servers('/ws'), servers('/ws')],
   ['none, in a mini game', 'bytedance', MINI_GAME, MINI_GAME],
+  ['none, with the host’s own servers', 'qq', QQ, QQ],
 ])('the build’s settings: %s', (_, kind, environment, outcome) => {
   const settings = cleanEnvironment(environment);
   const check = () => checkSettings(kind, settings);

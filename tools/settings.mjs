@@ -78,9 +78,12 @@ export function checkSettings(kind, settings) {
   if (mistakes.length > 0) throw new Error(mistakes.join('\n'));
 }
 
+/** Deployments of their own, on some hosts. */
+const OWN_SERVERS = { qq: 'product_plus_qq', huawei: 'product_plus_hw' };
+
 function checkServers(kind, text = '{}') {
   /** Deployments that serve this kind of game; one of them is enough. */
-  const wanted = kind === 'web' ? ['product'] : ['product_plus', 'product'];
+  const wanted = kind === 'web' ? ['product'] : ['product_plus', 'product', OWN_SERVERS[kind]];
   const example = `{"${wanted[0]}": "wss://game.example.com/ws"}`;
   let servers;
   try {
