@@ -202,6 +202,7 @@ export class UIMainBox extends UIItemTemplate.with({
     const { boxCount } = game.playerManager;
     const multi = state === 'automatic' ? game.entrustManager.boxNum.value : 1;
     if (boxCount < multi) {
+      // Agreed with the operator: the stored settings don't hear of this end.
       this.tellEnd(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
       this.rest('ready');
       return null;
@@ -257,6 +258,7 @@ export class UIMainBox extends UIItemTemplate.with({
     const { entrustManager, gameDataManager } = this.game;
     const settings = entrustManager.getEntrustData();
     const row = getItemRow(this.game, templateId);
+    // Agreed with the operator: the best qualities, kept by their own option, show no bubble on the water.
     if (isTopQuality(row, settings)) return true;
     const { special } = ClientUtil.getEquipPros(equipInfo!.properties);
     const isWanted = row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special);
@@ -421,10 +423,12 @@ export class UIMainBox extends UIItemTemplate.with({
     const { data, game } = this;
     const { packageManager, platform, playerManager, shopManager, switchManager } = game;
     if (!shopManager || !switchManager.get(SwitchKeys.Payment)) return;
-    // He may have looked at it himself.
+    const { totalOpenBox } = playerManager;
+    const offer = shopManager.getUIRechargeShowData()?.goodsId;
+    // He may have looked at it himself, or bought it.
     const isDue = () =>
-      shopManager.showUIRechargeInUIMain() && packageManager.rechargeSeenAt.value !== playerManager.totalOpenBox;
-    if (isDue()) whenAtRest(game, isDue, () => data.onBtnRecharge());
+      packageManager.rechargeSeenAt.value < totalOpenBox && shopManager.getUIRechargeShowData()?.goodsId === offer;
+    if (shopManager.showUIRechargeInUIMain() && isDue()) whenAtRest(game, isDue, () => data.onBtnRecharge());
     const canRate = platform.type !== PlatformType.HW || switchManager.get(SwitchKeys.QuickHaoPing);
     if (shopManager.showCommentIosInUIMain() && canRate) platform.showCommentIos();
   }

@@ -60,7 +60,7 @@ test('two hundred boxes open by themselves, while the box gets better', async ()
   expect(game.text('labBoxLevel')).toBe('Lv.2');
 
   await game.pass(20_000);
-  expect(boxOf(game).state).toBe('ready');
+  expect([boxOf(game).state, game.app.entrustManager.getEntrustData().entrustIng]).toEqual(['ready', true]);
   const [player] = game.server.players;
   expect(player.get(GDPlayerBaseInfo)).toMatchObject({ totalOpenBox: 203, boxCount: 0 });
   const pieces = itemsOf(player).filter(({ equipInfo }) => equipInfo);
@@ -89,6 +89,14 @@ test('automatic opening stops at a wanted piece, and goes on when the player has
   await game.tap('btnOpenBox');
   await game.until(() => boxOf(game).state === 'found');
   expect(playerManager.totalOpenBox).toBe(2);
+});
+
+test('a piece that is kept for its top quality calls nobody back', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50, boxLevel: 30 } });
+  game.server.random.script(0.999);
+  await startEntrust(game, { usedPro5: true });
+  await game.until(() => boxOf(game).state === 'found');
+  expect(game.app.gameDataManager.boxAutoTips.value).toBe(false);
 });
 
 test('automatic opening does not go on when the piece is sold only after the player has left it', async () => {
