@@ -8,7 +8,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
 import type { GDAward } from '../../generated/records';
 import { catchUp } from '../../ui/helpers/catchUp';
-import { send } from '../../ui/helpers/send';
+import { send, watchLosses } from '../../ui/helpers/send';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -334,6 +334,9 @@ export class FishEntrustManager {
     if (!this.goesOn) return;
     const round = {};
     this.round.value = round;
+    const hasLost = watchLosses();
     await send(() => work(() => this.round.value === round && this.goesOn));
+    // Slow answers get lost on a line that holds, too.
+    if (hasLost() && this.round.value === round) this.resumeFishingEntrust();
   }
 }
