@@ -181,7 +181,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   }
 
   onBtnToFishClick() {
-    this.game.functionManager.openEntry(EMFunctionType.HolidayIsland);
+    return this.game.functionManager.openEntry(EMFunctionType.HolidayIsland);
   }
 
   onBtnHelpClick() {

@@ -30,7 +30,6 @@ export class UIFishShop extends Panel.with({
 
   override onShow(game: GameApplication, tab = EMUIFishShopType.bait) {
     const { fishManager, rootModel, timerManager } = game;
-    const { silverShop } = fishManager;
     // When the day began, nobody answered.
     if (fishManager.isSilverShopOld) fishManager.refreshSilverShop(true);
     this.scope.bind(this.shopRed, 'active', () => fishManager.fishShopRed());
@@ -38,7 +37,7 @@ export class UIFishShop extends Panel.with({
     countdown(game, this.scope, this.refreshTime, () => timerManager.todayTimes + DAY);
     chooseTab(this.tabs, (index) => this.showTab(index), tab);
     this.scope.watch(
-      () => [silverShop?.lastRefreshAt, ...(silverShop?.silverShopGoods.keys() ?? [])],
+      () => [fishManager.silverShop?.lastRefreshAt, ...(fishManager.silverShop?.silverShopGoods.keys() ?? [])],
       () => this.showTab(this.curTab),
     );
   }
