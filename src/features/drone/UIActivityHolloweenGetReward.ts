@@ -34,6 +34,8 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   override onShow(game: GameApplication) {
     const { activityHolloweenManager, packageManager, platform, switchManager } = game;
     showVideoIcon(this);
+    // Given, also when the answer got lost.
+    this.closeOnChange(() => activityHolloweenManager.getGDDroneInfo()?.lastGotAwardAt);
 
     const present = activityHolloweenManager.getRewardList();
     const isLarge = present.length > MOST_AT_ONCE;

@@ -219,16 +219,14 @@ export class UIHomeResourceSecondNew extends Panel.with({
     scope.follow(
       // Whatever changes who can be sent makes the player choose anew; what he has hired meanwhile isn't hired twice.
       () => [
+        this.isChoosing,
         homeManager.getCanUsedHomeWorker(field).map(({ data, isBusy }) => [data.id, isBusy]),
         homeManager.zhenShangLinShiCount.value,
       ],
-      () => this.resetChoice(),
-    );
-    // He needn't choose the first one himself.
-    scope.follow(
-      () => this.isChoosing,
-      (isChoosing) => {
-        if (isChoosing && selectCurCount.value === 0) this.selectPanel.onBtnAddClick();
+      ([isChoosing], before) => {
+        this.resetChoice();
+        // He needn't choose the first one himself.
+        if (isChoosing && !before?.[0] && selectCurCount.value === 0) this.selectPanel.onBtnAddClick();
       },
     );
     scope.bind(this.selectLinShiPanel.node, 'active', () => selectCurCount.value > 0);

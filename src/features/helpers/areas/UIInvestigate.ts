@@ -15,7 +15,8 @@ export class UIInvestigate extends Panel.with({ UIListView }) {
     list.setData(game, areas);
     // The player goes on where something happens, or where he has been last.
     const isBusy = ({ id }: { id: number }) => helperManager.getInvestigateState(id) !== State.weiDianCha;
-    const next = areas.findIndex(({ id }) => isBusy({ id }) || (helperManager.getGDAideArea(id)?.percent ?? 0) < 100);
+    const busy = areas.findIndex(isBusy);
+    const next = busy < 0 ? areas.findIndex(({ id }) => (helperManager.getGDAideArea(id)?.percent ?? 0) < 100) : busy;
     if (next > 0) list.showRow(next);
   }
 }

@@ -14,7 +14,7 @@ interface Vacancy {
   /** The deployment that somebody is wanted for. */
   bushuId: number;
   /** Gets whoever shall go there. */
-  callback: (helper: GDAcctAideWorker) => void;
+  callback: (helper: GDAcctAideWorker) => unknown;
 }
 
 /** Chooses the helper for a post. */
@@ -65,6 +65,6 @@ export class UIHelperDeploySecound extends Panel.with({
     if (!(await isSure(game, { title: 'Helper_buShu', content: UIText.Helper_buShuShuoMing }))) return;
     // Closed first: what follows belongs to the post.
     this.onBtnClosedClick();
-    showData.callback(helper);
+    await showData.callback(helper);
   }
 }
