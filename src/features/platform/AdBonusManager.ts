@@ -6,7 +6,7 @@ import type { AdBonusPoint } from '../../platform/IPlatform';
 import { catchUp } from '../../ui/helpers/catchUp';
 
 /** Milliseconds that the player waits for a video before he may do something else. */
-const PATIENCE = 15_000;
+export const PATIENCE = 15_000;
 
 /** What players get for watching a video. */
 export class AdBonusManager {

@@ -1,4 +1,5 @@
 import { countText } from '../../app/amounts';
+import { delay } from '../../app/time';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
@@ -6,6 +7,7 @@ import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import type { AdBonusPoint } from '../../platform/IPlatform';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
+import { PATIENCE } from './AdBonusManager';
 import { showVideoIcon } from './PlatformADIcon';
 
 export interface AdOfferData {
@@ -60,7 +62,12 @@ export class AdOffer extends Panel.with({
     return buycallback();
   }
 
-  async onBtnADClick() {
+  /** Some hosts never tell how it went: then he can do something else as soon as he has waited enough. */
+  onBtnADClick() {
+    return Promise.race([this.watch(), delay(PATIENCE)]);
+  }
+
+  private async watch() {
     const { adBonusManager, guiManager } = this.game;
     const isWatched = await adBonusManager.watch(this.data.adBonusPoint);
     guiManager.closePanel(this);

@@ -102,7 +102,7 @@ export class UITurntableGameMyTeam extends Panel.with({
 
   onBtnShareClick() {
     const { platform, turntableGameManager: manager } = this.game;
-    return platform.share(SharePoint.Turntable, `&teamId=${manager.getTeamId()}`);
+    platform.share(SharePoint.Turntable, `&teamId=${manager.getTeamId()}`);
   }
 
   async onBtnAppClick() {
