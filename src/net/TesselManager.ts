@@ -152,7 +152,8 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
     const { code, text, data } = await this.transport.request(route, request);
     // A login is for whoever comes next.
     if (underWay !== this.underWay && parseRoute(route)?.type !== 'GDGlobal') return Promise.reject();
-    if (code) throw this.requestError(text);
+    // Without a reason it is refused all the same, and not lost.
+    if (code) throw this.requestError(text || 'SERVER_ERROR');
     const response = createResponse();
     try {
       response.__unmarshal(data, false);

@@ -63,7 +63,8 @@ export class Panel extends View {
 
   /** Whether he pays in it. Such a dialog closes when an answer gets lost: he looks first, and then pays again or not. */
   isPaidIn() {
-    return this.depth > IPanelDepth.PanelOne && !this.goesOn && this.node.getComponentInChildren(Price) !== null;
+    const prices = this.node.getComponentsInChildren(Price);
+    return this.depth > IPanelDepth.PanelOne && !this.goesOn && prices.some(({ node }) => node.activeInHierarchy);
   }
 
   /** Closes the panel; every layout's close button calls it. */

@@ -72,7 +72,9 @@ function isServerSilent() {
 /** An answer was lost. Who has pressed something, and was about to pay, looks first whether that was done. */
 export function tellLoss() {
   const { guiManager, guiTipsManager } = ClientUtil.game;
-  const lost = [...pending].filter(isPending);
+  // Who is being asked something waits for no answer.
+  const isAsked = (pressed: Press) => guiManager.getPanels().some(({ openedBy }) => openedBy === pressed);
+  const lost = [...pending].filter((pressed) => isPending(pressed) && !isAsked(pressed));
   for (const pressed of lost.map(standing)) {
     // A row shows what has come of it.
     if (pressed?.button.node.getComponentInParents(RowView)) continue;
