@@ -7,5 +7,5 @@ export default function bringUpToDate() {
   const { status } = spawnSync(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'tools/generate.ts'], {
     stdio: 'inherit',
   });
-  if (status) throw new Error('Not everything could be generated; see above');
+  if (status) process.exit(1); // It has told why.
 }
