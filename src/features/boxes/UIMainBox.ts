@@ -60,6 +60,7 @@ export class UIMainBox extends UIItemTemplate.with({
   /** What a tap on the box does now. */
   labOpen: Label,
   btn_entrust: UIMainFunctionActiveBtn,
+  /** Leads to the box's next level. */
   btnGaiLv: Button,
   /** Gets more boxes. */
   btnAddboix: Button,
@@ -280,10 +281,10 @@ export class UIMainBox extends UIItemTemplate.with({
     }
     await this.sayGoodbye(sale);
     if (!this.isValid) return false;
-    if (!this.isAutomatic) this.rest('ready');
-    // The server has kept it: it is for the player.
-    else if (this.piece) this.interrupt();
-    else return true;
+    if (this.isAutomatic && !this.piece) return true;
+    // A piece that the server has kept is for the player.
+    if (this.isAutomatic) this.interrupt();
+    else this.rest('ready');
     return false;
   }
 
@@ -304,8 +305,7 @@ export class UIMainBox extends UIItemTemplate.with({
     const onClose = () => {
       isDecided = true;
     };
-    const panel =
-      guiManager.onlyShowUIMain() && (await guiManager.pushPanel('UIShowEquip', { item, onClose, onExit: () => {} }));
+    const panel = guiManager.onlyShowUIMain() && (await guiManager.pushPanel('UIShowEquip', { item, onClose }));
     if (panel) panel.closed.promise.then(() => this.goOn(next, isDecided));
     else {
       // Something has called for a piece that waits already: the box opens around it once more.
@@ -372,7 +372,7 @@ export class UIMainBox extends UIItemTemplate.with({
 
   // ---- The buttons around it
 
-  /** What each dot stands for, and who puts it out. */
+  /** What each dot stands for. */
   private initRedPoint() {
     const { game, scope } = this;
     const { boxLevelUpManager, gameDataManager, playerManager, redPointManager, timerManager } = game;
@@ -422,7 +422,7 @@ export class UIMainBox extends UIItemTemplate.with({
   showUIRechargeInUIMain() {
     const { data, game } = this;
     const { packageManager, platform, playerManager, shopManager, switchManager } = game;
-    if (!shopManager || !switchManager.get(SwitchKeys.Payment)) return;
+    if (!switchManager.get(SwitchKeys.Payment)) return;
     const { totalOpenBox } = playerManager;
     const offer = shopManager.getUIRechargeShowData()?.goodsId;
     // He may have looked at it himself, or bought it.

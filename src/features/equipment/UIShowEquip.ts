@@ -22,7 +22,7 @@ export interface ShowEquipData {
   /** It is settled. Called just before the panel goes. */
   onClose: () => void;
   /** The player has left and the piece still waits. */
-  onExit: () => void;
+  onExit?: () => void;
 }
 
 const FADE_TIME = 0.12;
@@ -281,7 +281,7 @@ export class UIShowEquip extends Panel.with({
     tween(this.node)
       .to(FADE_TIME, { opacity: 0 })
       .call(() => {
-        this.showData.onExit();
+        this.showData.onExit?.();
         this.game.guiManager.closePanel(this);
       })
       .start();
