@@ -53,9 +53,6 @@ export enum FishManagerEvents {
 /** Milliseconds until what a new day brings is asked for again. */
 const RETRY_TIME = 300_000;
 
-/** Special attributes of tackle: shown with a name and a description in place of a value. */
-const SPECIAL: number[] = [Type.Sweeper, Type.Feeder, Type.MoneyFisher, Type.Vitality];
-
 const QUALITY_TEXTS = {
   [EMFishQuality.White]: 'fishQuality_1',
   [EMFishQuality.Green]: 'fishQuality_2',
@@ -66,7 +63,8 @@ const QUALITY_TEXTS = {
 
 /** Reads the player's fishing and asks the server for it. Keeps no copies: whatever asks in a watch runs again. */
 export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterAction]: [] }> {
-  readonly speacialRebirthPro: ReadonlySet<number> = new Set(SPECIAL);
+  /** Special attributes of tackle: shown with a name and a description in place of a value. */
+  readonly speacialRebirthPro = new Set<number>([Type.Sweeper, Type.Feeder, Type.MoneyFisher, Type.Vitality]);
   /** A cast is under way, from the press to the catch. */
   private readonly casting = ofPlayer(() => false);
   /** Re-rolled values that the player has seen appear. */
