@@ -118,14 +118,6 @@ export class ScrollView extends Component {
     this.scrollToOffset(this.getScrollOffset().x, this.getMaxScrollOffset().y, seconds);
   }
 
-  scrollToLeft(seconds = 0) {
-    this.scrollToOffset(0, this.getScrollOffset().y, seconds);
-  }
-
-  scrollToRight(seconds = 0) {
-    this.scrollToOffset(this.getMaxScrollOffset().x, this.getScrollOffset().y, seconds);
-  }
-
   /**
    * Moves the content, and with it all that is under way: a drag, a timed scroll. For lists whose content has grown
    * before what is in view, so that the player sees nothing move.
