@@ -26,7 +26,10 @@ export class StringUtil {
     return `${now}_${globalindex}`;
   }
 
-  /** Names in lists: the first `value` units, without half an emoji at their end, and ".." when there are more. */
+  /**
+   * Names in lists: the first `value` units, without half an emoji at their end, and ".." when there are more.
+   * Agreed with the operator: also when only one is cut off.
+   */
   static subName(str: string, value = 6) {
     return str.length > value ? `${str.slice(0, value).replace(/[\uD800-\uDBFF]$/, '')}..` : str;
   }

@@ -189,12 +189,14 @@ export class UIMain
     for (const tile of [this.UIMainRotationActivityHuntingBtn, this.btnRotationIsland]) {
       scope.bind(tile.node, 'active', () => hasTurn(tile));
     }
+    // Agreed with the operator: of the three only the trade's button goes while it is closed.
     scope.bind(trade.node, 'active', () => hasTurn(trade) && !functionManager.isClosed(trade.data));
 
     scope.bind(this.redMail, 'active', () => checkManager.isRed(CheckKey.MainMenu));
     scope.bind(this.redBigMail, 'active', () => checkManager.isRed(CheckKey.MainMenu));
     scope.bind(this.objTitleRed, 'active', () => functionManager.isRed('UITitleTips'));
 
+    // Agreed with the operator: hidden ones have their turn, too.
     this.effectBtns.buttons = this.functions.getComponentsInChildren(UIMainFunctionBtn).map(({ btn }) => btn);
     this.effectBtns.updateItem(game, null);
   }

@@ -226,7 +226,7 @@ export class GUIManager extends TypedEmitter {
 
   /** Closes a panel, and what was opened from it; with `ishideHand` the tutorial's hand goes too. */
   closePanel(panel: Panel | null, ishideHand = true) {
-    // What comes after a wait has its own sound.
+    // Agreed with the operator: also for one that has gone already. What comes after a wait has its own sound.
     if (!(panel instanceof UIWait)) this.playSound('panel_close');
     const index = panel ? this.panels.indexOf(panel) : -1;
     if (!panel || index < 0) return;

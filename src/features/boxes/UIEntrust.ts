@@ -259,6 +259,7 @@ export class UIEntrust extends Panel.with({
 
   onBtnSellClick() {
     const { entrustManager, functionManager } = this.game;
+    // Agreed with the operator: until gear can be recycled the button is there and does nothing.
     if (functionManager.IsOpen(EMFunctionType.Resolution)) {
       this.set(entrustManager.sellorfenjie, EMEquipSellOrFenJieType.FenJie);
     }

@@ -96,6 +96,7 @@ export function sellAwards(config: StaticConfig, fishId: number, length: number,
   if (!row) return [];
   const isSilver = row.price > 0 || row.pearlPrice <= 0;
   const base = isSilver ? row.price : row.pearlPrice;
+  // Agreed with the operator: sweepers get more only for rubbish that brings silver.
   const amount =
     row.type === EMFishType.Rubbish
       ? base * (1 + (row.price > 0 ? amountOf(equip, Type.Sweeper) : 0))
@@ -156,7 +157,7 @@ export function aquariumProperties(
   return sum;
 }
 
-/** Of all sets of fish of which every one has been caught. */
+/** Of all sets of fish of which every one has been caught. Agreed with the operator: one on two pages counts twice. */
 export function atlasProperties(config: StaticConfig, isKnown: (fishId: number) => boolean): Properties {
   const sum: Properties = new Map();
   for (const id of config.FishAtlasConfigList.flatMap(({ fetters }) => fetters)) {

@@ -41,6 +41,7 @@ export class UIHomeLogItem extends UIListItem.with({
     this.btnGo.node.active = isRobbed;
     this.objXian.active = isRobbed;
     this.labDesc.node.width = isRobbed ? BESIDE_BUTTON : ALONE;
+    // Agreed with the operator: it stands still while the log is open.
     this.labTime.string = ClientUtil.timeToText(Math.max(0, -timerManager.secondsLeft(data.createdAt)));
     scope.follow(
       () => tesselManager.getEntity(this.somebody),

@@ -19,6 +19,7 @@ export default [
       return home ? homeManager.showCurrentHome() : homeManager.visit();
     },
     isRed: ({ homeManager, playerManager }) => playerManager.HomeIsOpen() && homeManager.isRed(),
+    // Agreed with the operator: home alone calls the player before he can go there.
     isRedWhileLocked: true,
     onMainScreen: tellHomeNews,
   }),

@@ -44,6 +44,7 @@ export class MailManager {
     if (attachments.size > 0 && attachmentGot) return UIText.yiget;
     const left = this.game.timerManager.secondsLeft(expireAt);
     const text = ClientUtil.timeToText(left, '');
+    // Agreed with the operator: in its last minute a letter only says "just now".
     return left < 60 ? text : StringUtil.stringFormat(UIText.houExpire, text);
   }
 

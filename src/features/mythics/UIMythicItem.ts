@@ -10,7 +10,7 @@ import { getWorldPosition, getWorldPositionTop } from '../../ui/NodeUtil';
 import { UITools } from '../../ui/UITools';
 import { UIMythicSecond } from './UIMythicSecond';
 
-/** From this level on a mythic has no dot. */
+/** Agreed with the operator: from this level on a mythic has no dot, also when it can get better. */
 const NO_DOT_FROM = 20;
 /** Seconds in which the light fades behind itself. */
 const FADE = 0.8;

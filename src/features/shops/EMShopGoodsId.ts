@@ -1,6 +1,6 @@
 /** Goods that the game treats in a way of their own. */
 export enum EMShopGoodsId {
-  /** A single one: the larger packs are sold also to who holds the most that he can. */
+  /** A single one. Agreed with the operator: larger packs are sold also to who holds the most that he can. */
   ArenaTicket = 1010,
   CardMouth = 300050,
   /** The one for good. */

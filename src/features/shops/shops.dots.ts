@@ -3,6 +3,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { dots, whileOpen } from '../../ui/redDots/dots';
 import { EMUIShopType } from './EMUIShopType';
 
+/** Agreed with the operator: from the main screen only videos call the player; gifts have their dots in the shop. */
 const hasVideoGoods = ({ shopManager }: GameApplication, shop: EMUIShopType) =>
   shopManager
     .getShoopGoods(shop)

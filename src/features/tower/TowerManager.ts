@@ -130,7 +130,7 @@ export class TowerManager {
   getTowerLootDesc(row: Row<'TowerLoot'>, level = 1) {
     const values = row.attribute.map((id, index) => ClientUtil.formatPropertyValueById(id, level * row.value[index]));
     const desc = row.desc;
-    // Each value has its place, unless the text has one for all of them.
+    // Each value has its place, unless the text has one for all of them. Agreed with the operator: no spaces there.
     return StringUtil.stringFormat(desc, ...(desc.includes('{1}') ? values : [values.join(',')]));
   }
 }

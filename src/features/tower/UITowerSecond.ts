@@ -136,6 +136,7 @@ export class UITowerSecond extends Panel.with({
   onBtnBuyFuhuoBiClick() {
     const { guiManager, guiTipsManager, towerManager } = this.game;
     if (towerManager.getBuyFuHuoBiTimes() < towerManager.getBuyFuHuoBiMaxTimes()) {
+      // Agreed with the operator: it stays when the run ends.
       guiManager.pushPanel(UITowerBuyItem);
     } else guiTipsManager.showTips('tips_UITowerSecond_timesIsMax');
   }

@@ -149,6 +149,7 @@ export class UITowerSelectReward extends Panel.with({
   }
 
   onBtnGiveupClick() {
+    // Agreed with the operator: it doesn't wait for the answer.
     this.onBtnClosedClick();
     return this.game.towerManager.getInfo()!.requestPickCard(-1, -1);
   }

@@ -102,7 +102,7 @@ export class UIAdapter extends Panel.with({
     for (const [tile, label, effect] of all) {
       const type = tile.data;
       showEntry(tile, rootModel.isZvoZero());
-      // Until the menu opens again.
+      // Agreed with the operator: it stays so until the menu opens again.
       if (functionManager.isClosed(type)) {
         tile.lock();
         label.string = '';

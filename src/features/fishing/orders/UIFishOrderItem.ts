@@ -106,6 +106,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const isSure =
       star < PRECIOUS ||
       (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true, about }));
+    // Agreed with the operator: who has no tickets reads so after the questions.
     if (!isSure || !rootModel.IsEnough(EMValueItemId.RefreshTicket, price, true)) return;
     await fishManager.refreshOrderInfo(data);
     if (this.isValid) await this.turnOver();

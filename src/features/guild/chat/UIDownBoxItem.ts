@@ -27,7 +27,7 @@ export class UIDownBoxItem extends UIListItem.with({
   objIsFull: Node,
 }) {
   declare data: GDChatMessage;
-  /** When he can ask again, in epoch ms. */
+  /** When he can ask again, in epoch ms. Agreed with the operator: at once when he opens the chat anew. */
   private readonly endAt = ref(0);
 
   override dataChanged() {

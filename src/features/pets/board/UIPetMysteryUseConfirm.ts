@@ -42,6 +42,7 @@ export class UIPetMysteryUseConfirm extends Panel.with({
     const { exp, mysteryQualityMonster: kinds } = mystery;
     const won = staticConfig.getPetConfigById(kinds[lost.quality - 1] || kinds.at(-1)!);
     const level = petManager.getLvByExp(totalExp(staticConfig, pet) + exp);
+    // Agreed with the operator: the lost pet has the larger name.
     this.labDesc.string = StringUtil.stringFormat(
       UIText.UIPetMysteryUseConfirm_desc,
       this.nameOf(lost, 36),

@@ -15,7 +15,7 @@ export class UITurntableGameRankItem extends RankItem.with({ labServerName: Labe
     super.showEntry(entry);
     const { playerManager, rankManager, rollServerManager } = this.game;
     const { player, rankIndex, rankPercent } = entry;
-    // The player's own face leads nowhere while he isn't on the page.
+    // Agreed with the operator: the player's own face leads nowhere while he isn't on the page.
     if (!player) this.UIPlayerIconEx.setData(this.game, null);
     const serverId = player ? (this.findUser(player)?.serverId ?? 0) : rollServerManager.nowServerId;
     this.labServerName.string = playerManager.getPlayerServer(serverId);

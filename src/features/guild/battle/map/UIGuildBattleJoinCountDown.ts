@@ -27,7 +27,7 @@ export class UIGuildBattleJoinCountDown extends Panel.with({
     this.scope.follow(
       () => game.gbManager.getCountDownTime(),
       (seconds) => {
-        // In Chinese these are bare seconds, as agreed.
+        // Agreed with the operator: bare seconds in Chinese.
         this.countDownTime.string = unitsStandApart() ? TimeUtil.formatTime(seconds) : String(seconds);
         if (seconds <= 0) this.onBtnClosedClick();
       },
