@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { GameApplication } from '../game/GameApplication';
 import { EMActivityType, GDDynamicConfigList } from '../generated/records';
 import { DynamicConfigManager } from './DynamicConfigManager';
+import { sortOutTables } from './sortOutTables';
 
 const prize = (itemId: number) => ({ item: [itemId, 1], weight: 1, quality: 3, name: `prize ${itemId}` });
 const pack = { shopGoodsId: 0, item: [], count: [], itemIcon: [], itemDesc: [], packDesc: '', backGroundIcon: '' };
@@ -149,6 +150,12 @@ test('rows that can’t be read are left out and named; the others count', async
     'Shops: there is no such table',
   ]);
   log.mockRestore();
+});
+
+test('columns that the game doesn’t read are no faults, and are named once for a table', () => {
+  const goods = { id: 1, shop: 1007, showAwardType: 1, showAwardCount: 2, pirce: [7, 100] };
+  const { faults, unread } = sortOutTables({ ShopGoods: [goods, { ...goods, id: 2 }] });
+  expect([faults, [...unread]]).toEqual([[], ['pirce, in ShopGoods']]);
 });
 
 test('compares two settings, but not their translations nor what only the second has', () => {

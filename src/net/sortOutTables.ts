@@ -41,7 +41,7 @@ const record =
   };
 
 const item: Form<ItemCount> = (value) =>
-  Array.isArray(value) && value.length === 2 && value.every(Number.isFinite)
+  Array.isArray(value) && value.length === 2 && value.every((part) => Number.isFinite(part) && part >= 0)
     ? undefined
     : 'an item and how many, such as [10300000, 50]';
 
@@ -129,22 +129,23 @@ function faultsOf(row: Record<string, unknown>, forms: Record<string, Form<any>>
 }
 
 /**
- * What an operator's Dynamic.json holds, without the rows that can't be read; and a line for each fault, by table, row and
- * column.
+ * What an operator's Dynamic.json holds, without the rows that can't be read; a line for each fault, by table, row and
+ * column; and the columns that no game reads: slips, or his server's own.
  */
 export function sortOutTables(document: unknown) {
   if (!isRecord(document)) throw new Error('Dynamic.json has to be a record of tables: {"Shop": […], …}');
   const tables: GameDataDocument = {};
   const faults: string[] = [];
+  const unread = new Set<string>();
   for (const [table, rows] of Object.entries(document)) {
     if (!Object.hasOwn(TABLES, table)) faults.push(`${table}: there is no such table`);
     else if (!Array.isArray(rows)) faults.push(`${table}: it has to be a list of rows`);
-    else tables[table] = sortOutRows(table as keyof typeof TABLES, rows, faults);
+    else tables[table] = sortOutRows(table as keyof typeof TABLES, rows, faults, unread);
   }
-  return { tables, faults };
+  return { tables, faults, unread };
 }
 
-function sortOutRows(table: keyof typeof TABLES, rows: unknown[], faults: string[]) {
+function sortOutRows(table: keyof typeof TABLES, rows: unknown[], faults: string[], unread: Set<string>) {
   const ids = new Set<unknown>();
   return rows.filter((row, index) => {
     const place = `${table}, row ${index + 1}`;
@@ -158,6 +159,9 @@ function sortOutRows(table: keyof typeof TABLES, rows: unknown[], faults: string
     for (const [column, words] of found) {
       const value = (JSON.stringify(row[column]) ?? 'nothing').slice(0, LONGEST);
       faults.push(`${place}, ${column}: ${value} has to be ${words}`);
+    }
+    for (const column of Object.keys(row)) {
+      if (!Object.hasOwn(TABLES[table], column.replace(/_c$/, ''))) unread.add(`${column}, in ${table}`);
     }
     return found.length === 0;
   });
