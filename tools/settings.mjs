@@ -21,6 +21,7 @@ export const SETTINGS = {
   VITE_CDN_BACKUP: ROOT,
   VITE_CDN_BACKUP_BYTE: ROOT,
   VITE_IDENTITY: HTTPS,
+  VITE_QSDK: HTTPS,
   VITE_LANGUAGES: SWITCH,
   VITE_ENV: [/^(product|test|develop)$/, 'product, or test or develop for a trial'],
   VITE_AREA: ANY,
@@ -44,6 +45,7 @@ export const SETTINGS = {
 /** What becomes of a game without a setting. */
 const WITHOUT = [
   ['VITE_SERVERS', ['web'], 'the page looks for the game server at its own address, under /ws'],
+  ['VITE_QSDK', ['web'], 'each browser is a guest of its own, and nobody can pay'],
   ['VITE_IDENTITY', EVERYWHERE, 'nobody can prove his real name'],
   ['MINI_GAME_QSDK', MINI_GAMES, 'it is good for a trial only: no payments, no videos'],
   ['MINI_GAME_VERIFY', MINI_GAMES, 'everybody counts as human'],

@@ -46,6 +46,8 @@ export const IDENTITY_SERVICE = identityService(env.VITE_IDENTITY, !!import.meta
 
 // ---- The hosts
 
+/** The platform SDK's script, which web pages bring along. */
+export const PAGE_SDK = env.VITE_QSDK ?? '';
 export const WALLKEY = env.VITE_WALL_KEY ?? '';
 /** Unless named, they lie in the package. */
 export const PICTURES = env.VITE_PICTURES ?? '';

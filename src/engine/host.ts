@@ -36,6 +36,8 @@ export interface Host {
   audio?: HostAudio;
   /** Loads all code beyond the first scene's, where it comes in a package of its own. */
   loadScripts?(): Promise<void>;
+  /** Runs a script of somebody else's. Absent where there is no page. */
+  runScript?(url: string): Promise<void>;
   /** Errors that no script has caught, also those of promises. The host writes them to the console by itself. */
   onUncaughtError(listener: (error: unknown) => void): void;
   /** Gives the scene the whole width of a laptop's window, or that of a tablet again. Absent where it has all there is. */

@@ -32,6 +32,14 @@ export function webHost(canvas: HTMLCanvasElement): Host {
       return createImageBitmap(new Blob([bytes]));
     },
     audio: webAudio(),
+    runScript: (url) =>
+      new Promise((resolve, reject) => {
+        const script = document.createElement('script');
+        script.onload = () => resolve();
+        script.onerror = () => reject(new RequestFailure(`${url} doesn’t load`));
+        script.src = url;
+        document.head.append(script);
+      }),
     onUncaughtError(listener) {
       window.addEventListener('error', ({ error }) => listener(error));
       window.addEventListener('unhandledrejection', ({ reason }) => listener(reason));

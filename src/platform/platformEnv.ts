@@ -1,3 +1,4 @@
+import { PAGE_SDK } from '../app/settings';
 import type { MiniGameRuntime } from './MiniGameRuntime';
 
 const MIX = /mix_micro_end_(ios|android)/;
@@ -55,8 +56,8 @@ export const platformEnv = {
   get isH5PageGame() {
     return this.isH5 && !this.isDebug && !this.isMixMicroEnd && !this.isNonMixMicroEnd;
   },
-  /** There is no host, and so no SDK either. */
+  /** There is no host, and so no SDK either, not even one that is still to come. */
   get isDebug() {
-    return this.isH5 && !globalThis.QSDK;
+    return this.isH5 && !globalThis.QSDK && !PAGE_SDK;
   },
 };

@@ -76,7 +76,13 @@ export default [
     login_authorize: ['授权后，成为好友助手，进行游戏', 'Share your name and picture to help your friend'],
   }),
 
-  errors({ VERIFY_WRONG: ['图片没有对齐，请再试一次', 'The pictures don’t fit yet. Please try again.'] }),
+  errors({
+    NO_PLATFORM_USER: [
+      '无法连接登录服务，或者你还没有登录',
+      'The login service can’t be reached, or you aren’t logged in there.',
+    ],
+    VERIFY_WRONG: ['图片没有对齐，请再试一次', 'The pictures don’t fit yet. Please try again.'],
+  }),
 
   table('Help', { interface: AGREEMENTS }, [
     {
