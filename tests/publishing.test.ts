@@ -46,8 +46,10 @@ test.each<[slip: string, kind: string, environment: Record<string, string>, outc
   else expect([settings, check()]).toEqual([outcome, undefined]);
 });
 
-test('a trial is called one, and what isn’t in a build is named', () => {
+test('a trial is called one, and what isn’t in a build or can’t be reached from it is named', () => {
   const report = (environment: Record<string, string>) => describeBuild('web', environment).join('\n');
   expect(report({ VITE_ENV: 'test', VITE_SECRET: 'x' })).toMatch(/Not known, and so not in it: VITE_SECRET\n.*TRIAL/);
+  expect(report(servers('ws://localhost:5173/ws'))).toMatch(/https can’t use .*VITE_SERVERS/);
+  expect(report(servers('wss://game.example.com/ws'))).not.toContain('VITE_SERVERS');
   expect(report({ VITE_ENV: '' })).not.toContain('TRIAL');
 });

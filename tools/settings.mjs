@@ -112,6 +112,9 @@ export function describeBuild(kind, environment) {
   if (missing.length > 0) lines.push('Without these settings (docs/publishing.md)');
   lines.push(...missing.map(([name, , without]) => `  ${name}: ${without}`));
   if (foreign.length > 0) lines.push(`Not known, and so not in it: ${foreign.join(', ')}`);
+  const open = Object.keys(SETTINGS).filter((name) => /\b(ws|http):/.test(settings[name]));
+  if (open.length > 0)
+    lines.push(`Pages and games that come by https can’t use ws:// and http://, as in ${open.join(', ')}`);
   if ((settings.VITE_ENV ?? 'product') !== 'product') {
     lines.push(
       'THIS IS A TRIAL, as VITE_ENV says: anybody can play as anybody, and nothing is paid. Don’t publish it.',
