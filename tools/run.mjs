@@ -39,9 +39,8 @@ function run(command) {
 
 const [name, ...rest] = process.argv.slice(2);
 // "npm run build -- wechat" names a mini-game host.
-const isMiniGame = name === 'build' && /^\w/.test(rest[0] ?? '');
-const kind = isMiniGame ? rest[0] : 'web';
-const steps = isMiniGame ? ['tsx tools/generate.ts', 'tsx tools/miniGame/build.ts'] : COMMANDS[name];
+const kind = name === 'build' && /^\w/.test(rest[0] ?? '') ? rest[0] : 'web';
+const steps = kind === 'web' ? COMMANDS[name] : ['tsx tools/generate.ts', 'tsx tools/miniGame/build.ts'];
 if (!steps) throw new Error(`Unknown command: ${name}`);
 if (name === 'build') {
   try {
