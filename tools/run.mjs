@@ -1,7 +1,7 @@
 // The commands of package.json. Installs what is missing first, so that a fresh clone needs nothing else.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { checkSettings, cleanEnvironment, describeBuild } from './settings.mjs';
 
 const STAMP = 'node_modules/.installed';
@@ -43,6 +43,8 @@ const kind = name === 'build' && /^\w/.test(rest[0] ?? '') ? rest[0] : 'web';
 const steps = kind === 'web' ? COMMANDS[name] : ['tsx tools/generate.ts', 'tsx tools/miniGame/build.ts'];
 if (!steps) throw new Error(`Unknown command: ${name}`);
 if (name === 'build') {
+  // Whoever copies what lies there must not publish an earlier build for one that failed.
+  for (const folder of [kind, `${kind}-network`]) rmSync(`dist/${folder}`, { recursive: true, force: true });
   try {
     checkSettings(kind, env);
   } catch (error) {
