@@ -118,9 +118,22 @@ function copyBundle(name: string, target: string) {
 
 /** The operator's SDK and verification tool, which run before the game; without them, what is enough to try it. */
 function readOperatorFiles() {
-  const trial = join(ROOT, 'tools/miniGame/trial');
-  const { MINI_GAME_QSDK = `${trial}/qsdk.js`, MINI_GAME_VERIFY = `${trial}/verify.js` } = process.env;
-  return { 'qsdk.js': readFileSync(MINI_GAME_QSDK), 'verify.js': readFileSync(MINI_GAME_VERIFY) };
+  return {
+    'qsdk.js': readScript('MINI_GAME_QSDK', 'qsdk.js'),
+    'verify.js': readScript('MINI_GAME_VERIFY', 'verify.js'),
+  };
+}
+
+function readScript(setting: string, trial: string) {
+  const file = process.env[setting] ?? join(ROOT, 'tools/miniGame/trial', trial);
+  try {
+    const script = readFileSync(file, 'utf8');
+    // Only looks whether it can be read as one, which a page that was saved in its place can't.
+    new Function(script);
+    return script;
+  } catch (error) {
+    throw new Error(`${setting}: ${file}: ${(error as Error).message}`);
+  }
 }
 
 function readFonts() {
