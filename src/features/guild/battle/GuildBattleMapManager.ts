@@ -13,8 +13,9 @@ import {
   type GDGuildBattlePlayer,
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
+import { ask } from '../../../ui/helpers/ask';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
-import { read, send, watchLosses } from '../../../ui/helpers/send';
+import { read, send } from '../../../ui/helpers/send';
 import type { PanelName } from '../../../ui/Panel';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
@@ -26,7 +27,7 @@ const MAP = 'UIGuildBattleMap';
 const STAYING: PanelName[] = ['UIMain', 'UIShowEquip'];
 /** Ms in which others end what they do on the screens that close. */
 const FAREWELL = 20;
-/** Seconds until energy that is due is asked for again, when the answer was lost. */
+/** Seconds until energy that is due and hasn't come is asked for again. */
 const RECOVERY = 10;
 
 /** Requests about one ground, by their names. */
@@ -97,13 +98,12 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     return true;
   }
 
-  /** Happens by itself. False: he got none. */
   async reqEnergyRecover() {
     if (!this.gbGroundInfo) return undefined;
-    const isDone = await send(() => this.battlePlayerData!.requestGuildBattleEnergyRecover(this.selfGuildId));
+    await this.battlePlayerData!.requestGuildBattleEnergyRecover(this.selfGuildId);
     const { energy, nextRecoverEnergyInterval, selfMember } = this;
     Debuger.LogContent(`energy ${energy} ${nextRecoverEnergyInterval} ${selfMember?.energyRecoverLastTime}`);
-    return !!isDone;
+    return true;
   }
 
   clearMemberLogRedPoint() {
@@ -233,17 +233,11 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
       this.hasEnterBattle &&
       this.energy < this.game.staticConfig.GuildBattleBaseConfig.energyMax &&
       gbManager.battleFlag();
-    let isRefused = false;
-    const recover = async () => {
-      if (!isDue() || isRefused) return;
-      const hasLost = watchLosses();
-      isRefused = !(await this.reqEnergyRecover()) && !hasLost();
-    };
-    this.scope.follow(isDue, () => {
-      isRefused = false;
-      recover();
+    this.scope.follow(isDue, (isNeeded) => {
+      if (isNeeded) send(() => this.reqEnergyRecover());
     });
-    this.stopRecovery = playerScope.every(RECOVERY, recover);
+    // He has read once why he gets none.
+    this.stopRecovery = playerScope.every(RECOVERY, () => isDue() && ask(() => this.reqEnergyRecover()));
     this.scope.follow(
       () => this.gbGroundInfo?.isFinish !== false,
       (isOver) => {

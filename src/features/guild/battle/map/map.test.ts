@@ -360,7 +360,7 @@ test('who is injured can look at his guild’s buildings, and do nothing elsewhe
   ]);
 });
 
-test('who is refused the energy that is due reads it once', async () => {
+test('who is refused the energy that is due reads it once, and gets it when the server gives it', async () => {
   const { field, game } = await enter();
   await waitForStart(game);
   const me = field.memberOf(game.server.players[0]);
@@ -372,7 +372,9 @@ test('who is refused the energy that is due reads it once', async () => {
     await game.pass(1000, 100);
   }
   game.expectError('GB_CLOSED');
-  expect(showTips).toHaveBeenCalledOnce();
+  expect([showTips.mock.calls.length, me.energy]).toEqual([1, 0]);
+  await game.pass(22_000, 100);
+  expect(me.energy).toBeGreaterThan(0);
 });
 
 test('when the screen changes its size, the map stays where it is', async () => {
