@@ -5,7 +5,8 @@ import { UIText } from '../../../app/UIText';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMRewardState } from '../../../items/enums';
-import { watchLosses } from '../../../ui/helpers/send';
+import { ask } from '../../../ui/helpers/ask';
+import { read } from '../../../ui/helpers/send';
 import { EMGuildBattleShowBtnType } from './EMGuildBattleShowBtnType';
 import { GBSeasonState } from './GBSeasonState';
 import { GBTimeState } from './GBTimeState';
@@ -341,8 +342,7 @@ export class GuildBattleManager {
       this.asked = null;
       this.scope.dispose();
     });
-    const hasLost = watchLosses();
-    if ((await gbMapManager.reqGroundInfo()) === null && hasLost()) await this.askForGround();
+    if ((await read(() => gbMapManager.reqGroundInfo())) === null) await this.askForGround();
     // Whether he has been there before may arrive after the ground.
     let isAsked = false;
     this.scope.follow(
@@ -354,10 +354,7 @@ export class GuildBattleManager {
     );
   }
 
-  /**
-   * Asks where the guild fights, and repeats that after lost answers as long as the battle runs. False: it is over, or the
-   * server refuses; null: somebody else asks now.
-   */
+  /** Asks where the guild fights, until the server tells it or the battle is over: false. Null: somebody else asks now. */
   async askForGround(): Promise<boolean | null> {
     const turn = {};
     this.asked = turn;
@@ -366,9 +363,7 @@ export class GuildBattleManager {
       await delay(FIRST_ASK + Math.floor(Math.random() * (this.dyTime - LAST_ASK - FIRST_ASK)));
       if (!this.battleIng()) return false;
       if (turn !== this.asked) return null;
-      const hasLost = watchLosses();
-      if (await this.game.gbMapManager.reqGroundInfo()) return true;
-      if (!hasLost()) return false;
+      if (await ask(() => this.game.gbMapManager.reqGroundInfo())) return true;
     }
   }
 }

@@ -143,16 +143,14 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
 
   // ---- Coming and going
 
-  /** Finds out where the guild fights. False: nowhere now; null: there was no answer. */
+  /** Finds out where the guild fights. False: nowhere now. */
   async reqGroundInfo() {
     const { gbManager, guildManager } = this.game;
     const guildPlayer = guildManager.getMyGuildPlayer();
     const groundId = gbManager.getGuildBattleActivityInfo()?.groundId;
     if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
-    // After the login, and whenever a battle begins, it may be on its way already.
-    const answer = await read(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
-    if (!answer) return null;
-    this.groundInfo = answer.groundInfo;
+    const { groundInfo } = await guildPlayer.requestGuildBattleGroundInfo(groundId);
+    this.groundInfo = groundInfo;
     return true;
   }
 
@@ -205,7 +203,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
         if (!staying.includes(panel)) guiManager.closePanel(panel);
       }
       await this.loadMapData();
-      const isThere = await this.reqGroundInfo();
+      const isThere = await read(() => this.reqGroundInfo());
       this.bindFunc();
       if (!isThere) return;
       await new Promise<void>((loadComplete) => {
@@ -323,7 +321,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
   /** The server tells of the ground only when it is asked again. The battle may have ended meanwhile. */
   async onRelogin() {
     this.bindNotify();
-    const isThere = (await this.reqGroundInfo()) ?? (await this.game.gbManager.askForGround());
+    const isThere = (await read(() => this.reqGroundInfo())) ?? (await this.game.gbManager.askForGround());
     if (isThere === false && this.isMapOpen) this.emit(Event.endBattle, false);
   }
 }

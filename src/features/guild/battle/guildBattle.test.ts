@@ -223,7 +223,7 @@ test('who has surrendered is not asked to return, though his own record comes la
   expect(pushPanel).not.toHaveBeenCalledWith('UIGuildBattleResume', expect.anything());
 });
 
-test('who is refused the ground of his guild reads it once, not all through the battle', async () => {
+test('a refused ground is asked for until the server shows it, and the player reads nothing of that', async () => {
   const game = await play({ guildBattle: 'matched' });
   const showTips = vi.spyOn(game.app.guiManager, 'showTips');
   onTestFinished(() => showTips.mockRestore());
@@ -231,6 +231,7 @@ test('who is refused the ground of his guild reads it once, not all through the 
     game.server.trouble('GuildBattleGroundInfo', { refused: 'GB_CLOSED' });
     await game.pass(1000, 100);
   }
-  game.expectError('GB_CLOSED');
-  expect(showTips).toHaveBeenCalledOnce();
+  await game.pass(15_000, 100);
+  expect(game.app.gbMapManager.gbGroundInfo).not.toBeNull();
+  expect(showTips).not.toHaveBeenCalled();
 });

@@ -366,7 +366,7 @@ test('who is refused the energy that is due reads it once, and gets it when the 
   const me = field.memberOf(game.server.players[0]);
   const showTips = vi.spyOn(game.app.guiManager, 'showTips');
   onTestFinished(() => showTips.mockRestore());
-  game.server.change(() => void Object.assign(me, { energy: 1, energyRecoverLastTime: 0 }));
+  game.server.change(() => void Object.assign(me, { energy: 0, energyRecoverLastTime: 0 }));
   for (let second = 0; second < 30; second++) {
     game.server.trouble('GuildBattleEnergyRecover', { refused: 'GB_CLOSED' });
     await game.pass(1000, 100);
@@ -394,12 +394,15 @@ test('when the screen changes its size, the map stays where it is', async () => 
   expect([...map.activeItemSet].filter((id) => !screen.map.itemMap.has(id))).toEqual([]);
 });
 
-test('after a broken connection the map goes on, also when the server refuses to show it at first', async () => {
+test('after a broken connection the map goes on, also when the server refuses to show it for a while', async () => {
   const { field, game, map } = await enter();
   await waitForStart(game);
   game.server.disconnect();
-  game.server.trouble('GuildBattleGroundInfo', { refused: 'SERVER_BUSY' });
-  await game.pass(40_000, 100);
+  for (let second = 0; second < 20; second++) {
+    game.server.trouble('GuildBattleGroundInfo', { refused: 'SERVER_BUSY' });
+    await game.pass(1000, 100);
+  }
+  await game.pass(20_000, 100);
   expect(game.isOpen(UIGuildBattleMap)).toBe(true);
   const fog = find(game, State.fogNormal);
   game.server.change(() => field.partyOf(game.server.players[0]).explore.openSlots.set(fog, true));
