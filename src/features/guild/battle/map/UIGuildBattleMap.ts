@@ -1,7 +1,18 @@
 import { TimeUtil } from '../../../../app/TimeUtil';
 import { delay } from '../../../../app/time';
 import { UIText } from '../../../../app/UIText';
-import { Button, host, Label, Node, ProgressBar, type Tween, tween } from '../../../../engine';
+import {
+  Alignment,
+  Button,
+  DESIGN,
+  host,
+  Label,
+  Node,
+  ProgressBar,
+  stage,
+  type Tween,
+  tween,
+} from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import type { Address } from '../../../../net/addresses';
 import type { TesselEntity } from '../../../../net/tesselCodecUtils';
@@ -22,6 +33,8 @@ import { leftTime } from './leftTime';
 const actPosy = [-300, 110];
 /** Ms for which the curtain waits for pictures at most. */
 const PATIENCE = 10_000;
+/** What tall phones keep for themselves at the lower edge, though not all of them tell. */
+const HOME_BAR = 68;
 
 /** The battle's screen: the map, the selected ground, and all that tells how the battle goes. */
 export class UIGuildBattleMap extends Panel.with({
@@ -29,6 +42,8 @@ export class UIGuildBattleMap extends Panel.with({
   scoreView: GuildBattleScoreView,
   bottomView: GuildBattleMapBottom,
   smallMapView: GuildBattleSmallMapView,
+  /** All that lies at the lower edge. */
+  bottomWidget: Alignment,
   /** Slides the bar with the selected ground in and out. */
   actNode: Node,
   energySwitch: ContentSwitch,
@@ -57,6 +72,7 @@ export class UIGuildBattleMap extends Panel.with({
     const { gbMapManager } = game;
     gbMapManager.openJoinCountDownHelp();
     gbMapManager.battlePanelShowSet.add(UIGuildBattleMap.prefabUrl);
+    if (stage.visibleSize.height > DESIGN.height) this.clearHomeBar();
     this.map.onShow(game);
     this.scoreView.onShow(game);
     gbMapManager.selectGroundId = gbMapManager.getInitSlotId();
@@ -98,6 +114,12 @@ export class UIGuildBattleMap extends Panel.with({
   private fitWindow() {
     const page = this.game.guiManager.getPanels().findLast(({ depth }) => depth === IPanelDepth.PanelOne);
     host.widen?.(page === this);
+  }
+
+  private clearHomeBar() {
+    const { bottomWidget } = this;
+    bottomWidget.bottom = Math.max(bottomWidget.bottom!, HOME_BAR - stage.safeArea.bottom);
+    bottomWidget.updateAlignment();
   }
 
   private actionBottom(isShown: boolean) {

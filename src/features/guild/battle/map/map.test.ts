@@ -394,6 +394,13 @@ test('when the screen changes its size, the map stays where it is', async () => 
   expect([...map.activeItemSet].filter((id) => !screen.map.itemMap.has(id))).toEqual([]);
 });
 
+test('on a tall phone the buttons lie above its home bar', async () => {
+  onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));
+  stage.resize(DESIGN.width, 1624);
+  const { screen } = await enter();
+  expect(screen.bottomWidget.node.toWorld().y).toBeCloseTo(68);
+});
+
 test('after a broken connection the map goes on, also when the server refuses to show it for a while', async () => {
   const { field, game, map } = await enter();
   await waitForStart(game);
