@@ -187,6 +187,23 @@ test('a robbery lights the dot; revenge costs the own protection and marks the a
   expect(game.app.playerManager.protectEndAt).toBe(0);
 });
 
+test('a known attack that arrives when the log is open already is listed, and is no news', async () => {
+  const game = await openFights();
+  const { pvpManager, rootModel, tesselManager } = game.app;
+  game.server.change(() => robberyArena.raid(me(game), true));
+  await game.until(() => game.isVisible('red_btnlog'));
+  await game.tap('btnLog');
+  await game.tap('btnClosed');
+  const [address] = rootModel.player!.robbedLog.values();
+  const attack = tesselManager.getEntity(address)!;
+  tesselManager.entities.delete(address);
+  await game.tap('btnLog');
+  expect(game.isVisible('还没有人挑战过你')).toBe(false);
+  tesselManager.entities.set(address, attack);
+  await game.pass(100);
+  expect([game.rows('UIListView').length, pvpManager.robbedLogRedPoint]).toEqual([1, false]);
+});
+
 test('a row of the log that has come to another attack ignores the late answer about the first one', async () => {
   const game = await openFights();
   game.server.change(() => {

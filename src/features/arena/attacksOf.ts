@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import type { Node, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRobbedLog } from '../../generated/records';
 import type { Address } from '../../net/addresses';
@@ -21,6 +21,7 @@ export function newestAttackAt(game: GameApplication, log: Log | undefined) {
 }
 
 interface AttackList {
+  scope: Scope;
   UIListView: UIListView;
   objNullPanel: Node;
 }
@@ -28,12 +29,18 @@ interface AttackList {
 /** Lists those until now. `seenAt` remembers when the newest one took place, so that the red dot goes. */
 export function showAttacks(
   game: GameApplication,
-  { UIListView, objNullPanel }: AttackList,
+  { scope, UIListView, objNullPanel }: AttackList,
   log: Log | undefined,
   seenAt: { value: string },
 ) {
-  const attacks = attacksOf(game, log);
-  objNullPanel.active = attacks.length === 0;
-  UIListView.setData(game, attacks);
-  seenAt.value = String(newestAttackAt(game, log));
+  const listed = new Map(log);
+  objNullPanel.active = listed.size === 0;
+  // Soon after the login some may still be on their way.
+  scope.follow(
+    () => attacksOf(game, listed).length,
+    () => {
+      UIListView.setData(game, attacksOf(game, listed));
+      seenAt.value = String(Math.max(Number(seenAt.value), newestAttackAt(game, listed)));
+    },
+  );
 }
