@@ -3,6 +3,7 @@ import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { send } from '../../ui/helpers/send';
 import { UIList } from '../../ui/lists/UIList';
 import { Panel } from '../../ui/Panel';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -181,9 +182,11 @@ export class UIActivityAnchorMain extends Panel.with({
     const { uid } = rootModel.player!;
     const strContent = this.isHost ? UIText.UIAnchor_roomDisband : UIText.UIAnchor_roomExit;
     if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true })) || !this.isValid) return;
-    const isOut = this.isHost
-      ? await activityAnchorManager.requestDisbandRoom(uid)
-      : await activityAnchorManager.requestLeaveRoom(uid);
+    const answer = await send(() =>
+      this.isHost ? activityAnchorManager.requestDisbandRoom(uid) : activityAnchorManager.requestLeaveRoom(uid),
+    );
+    // He may be out though the answer got lost.
+    const isOut = answer || activityAnchorManager.roomId !== this.data.roomId;
     if (isOut && this.isValid) this.onBtnClosedClick();
   }
 }

@@ -256,18 +256,20 @@ test('a guest is removed while his room still loads: he reads it there', async (
   expect(game.panels).toEqual(['UIMain']);
 });
 
-test('the answers to entering and leaving get lost: he comes and goes all the same', async () => {
+test.each([
+  'lost',
+  { late: 11_000 }, // the line holds
+] as const)('the answers to entering and leaving get lost (%j): he comes and goes all the same', async (trouble) => {
   const game = await play({ mainTasks: 99 });
-  game.server.trouble('EnterRoom', 'lost');
+  game.server.trouble('EnterRoom', trouble);
   await enterRoom(game, 1001);
-  await game.pass(1000);
-  expect(game.panels).toEqual(['UIMain', 'UIActivityAnchorMain']);
   await game.pass(11_000, 50);
-  game.server.trouble('LeaveRoom', 'lost');
+  expect(game.panels).toEqual(['UIMain', 'UIActivityAnchorMain']);
+  game.server.trouble('LeaveRoom', trouble);
   await game.tap('btn_exit');
   await game.tap('确定');
-  await game.until(() => game.panels.length === 1);
-  await game.pass(11_000, 50);
+  await game.pass(12_000, 50);
+  expect(game.panels).toEqual(['UIMain']);
   game.takeComplaints();
 });
 
