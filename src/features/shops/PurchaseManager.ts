@@ -1,5 +1,5 @@
 import { delay } from '../../app/time';
-import { Defer, Scope } from '../../engine';
+import { Defer, host, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMPurchaseOrderStatus,
@@ -7,6 +7,7 @@ import {
   type GDPurchaseOrder,
   type GDShopGoodsInfo,
 } from '../../generated/records';
+import { isLost } from '../../net/Transport';
 import { hostAnswer } from '../../platform/hostAnswer';
 import { isNativeApp } from '../../platform/IPlatform';
 import { platform as sdk } from '../../platform/Platform';
@@ -14,13 +15,16 @@ import { send } from '../../ui/helpers/send';
 
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
+/** Milliseconds after which a refused claim is tried again. Each further pause is twice as long, up to the longest. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 60_000;
 
 /** Sells for real money. What was bought is claimed by the main screen. */
 export class PurchaseManager {
   /** Purchases under way, by what they pay for: whoever asks for the same again joins in and doesn't pay twice. */
   private readonly running = new Map<string, Promise<void>>();
-  /** How often the claim of an order has failed. */
-  private readonly failures = new WeakMap<GDPurchaseOrder, number>();
+  /** Orders whose claim was refused: the last pause, and its end. */
+  private readonly refused = new WeakMap<GDPurchaseOrder, { pause: number; end: number }>();
   /** Orders whose goods have come, also while the server still has to say so. */
   private readonly claimed = new WeakSet<GDPurchaseOrder>();
 
@@ -85,14 +89,15 @@ export class PurchaseManager {
     return tesselManager.getEntities(rootModel.player?.purchaseOrders.values());
   }
 
-  /** A paid order whose goods the player hasn't got yet. One that keeps failing lets the others through. */
+  /** A paid order whose goods the player hasn't got yet. One that was refused lets the others through for a while. */
   get lastReadyOrder(): GDPurchaseOrder | null {
-    const ready = this.orders.filter((order) => order.status === EMPurchaseOrderStatus.Ready && this.isOpen(order));
-    return ready.sort((a, b) => this.failuresOf(a) - this.failuresOf(b))[0] ?? null;
+    const isDue = (order: GDPurchaseOrder) => host.uptime() >= (this.refused.get(order)?.end ?? 0);
+    const { Ready } = EMPurchaseOrderStatus;
+    return this.orders.find((order) => order.status === Ready && this.isOpen(order) && isDue(order)) ?? null;
   }
 
-  private failuresOf(order: GDPurchaseOrder) {
-    return this.failures.get(order) ?? 0;
+  wasRefused(order: GDPurchaseOrder) {
+    return this.refused.has(order);
   }
 
   /** The player has paid for these goods, or is about to, and hasn't got them yet. */
@@ -115,7 +120,11 @@ export class PurchaseManager {
       this.claimed.add(order);
       return [...awards.values()];
     } catch (error) {
-      this.failures.set(order, this.failuresOf(order) + 1);
+      if (!isLost(error)) {
+        const last = this.refused.get(order)?.pause;
+        const pause = last ? Math.min(2 * last, LONGEST_PAUSE) : FIRST_PAUSE;
+        this.refused.set(order, { pause, end: host.uptime() + pause });
+      }
       throw error;
     }
   }

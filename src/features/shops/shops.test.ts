@@ -185,7 +185,7 @@ test('goods whose payment the player left without a word can be bought later', a
   pay.mockRestore();
 });
 
-test('a refused claim is tried again each second, and told each time; what is paid meanwhile comes', async () => {
+test('a refused claim is told once, and tried again after longer and longer pauses; what is paid meanwhile comes', async () => {
   const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
   const { purchaseManager } = game.app;
   const told = vi.spyOn(game.app.guiManager, 'showTips');
@@ -198,10 +198,10 @@ test('a refused claim is tried again each second, and told each time; what is pa
     tries.push(game.app.timerManager.timestamps.frame);
     throw new Error('NOT_READY');
   });
-  await game.pass(5000);
+  await game.pass(300_000, 50);
   const pauses = tries.slice(1).map((time, index) => Math.round((time - tries[index]) / 1000));
-  expect(pauses.slice(0, 3)).toEqual([1, 1, 1]);
-  expect(told).toHaveBeenCalledTimes(tries.length);
+  expect(pauses).toEqual([1, 2, 4, 8, 16, 32, 60, 60, 60]);
+  expect(told).toHaveBeenCalledOnce();
 
   await second.tap();
   await game.pass(3000);

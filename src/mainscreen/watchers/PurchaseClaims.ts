@@ -1,5 +1,6 @@
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
+import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
 
 /** What the claims do on the main screen. */
@@ -23,7 +24,9 @@ export class PurchaseClaims {
     const order = purchaseManager?.lastReadyOrder;
     if (!order) return;
     this.isSendPay = true;
-    const awards = await send(() => purchaseManager.getOrderReward(order));
+    // He reads once that it is refused.
+    const request = purchaseManager.wasRefused(order) ? ask : send;
+    const awards = await request(() => purchaseManager.getOrderReward(order));
     this.isSendPay = false;
     if (awards) this.show(awards);
   }
