@@ -4,7 +4,7 @@ import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import { watchNews } from '../../app/watchNews';
 import { Button, Label, Node } from '../../engine';
-import type { GDItem, RespDestroyTempEquip, RespOpenBox } from '../../generated/records';
+import type { GDAward, GDItem, RespDestroyTempEquip, RespOpenBox } from '../../generated/records';
 import { getItemRow } from '../../items/itemRows';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIMainFunctionActiveBtn } from '../../ui/entries/UIMainFunctionActiveBtn';
@@ -72,6 +72,8 @@ export class UIMainBox extends UIItemTemplate.with({
 }) {
   declare data: BoxScreen;
   private _state: BoxState = 'ready';
+  /** What automatic opening has brought besides the pieces, and the player hasn't seen yet. */
+  private prizes: GDAward[] = [];
 
   override addListener() {
     const { game } = this;
@@ -249,9 +251,20 @@ export class UIMainBox extends UIItemTemplate.with({
         this.endEntrust();
         return this.rest('found');
       }
-      showRewardManager.showUIShowGetItems(box.awards);
+      this.showPrizes(box);
       if (!(await this.destroyPiece())) return;
     }
+  }
+
+  /** Boxes open faster than panels close: what they bring while one is open comes together in the next one. */
+  private async showPrizes({ awards }: RespOpenBox) {
+    const { playerManager, showRewardManager } = this.game;
+    const isWaiting = this.prizes.length > 0;
+    // The piece itself goes.
+    this.prizes.push(...[...awards.values()].filter(({ itemId }) => itemId !== playerManager.tempEquipId));
+    if (isWaiting) return;
+    await showRewardManager.whenSeen();
+    if (this.isValid) showRewardManager.showUIShowGetItems(new Map(this.prizes.splice(0).entries()));
   }
 
   /** Whether automatic opening keeps the piece for the player. */

@@ -3,6 +3,7 @@ import { type Game, play } from '../../../tests/play';
 import { UIText } from '../../app/UIText';
 import { EMEquipSlot, GDPlayerBaseInfo, GDPlayerEquips } from '../../generated/records';
 import { addItem, itemsOf } from '../../items/items.server';
+import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
 import { UIShowEquip } from '../equipment/UIShowEquip';
@@ -129,6 +130,18 @@ test.each([
   game.server.random.script(...Array(20).fill(0));
   await game.pass(4000);
   expect([game.panels, boxOf(game).state]).toEqual([panels, quality ? 'automatic' : 'found']);
+});
+
+test('what boxes that open by themselves bring while a panel is open comes together in the next one', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 6 }, wears: EVERYTHING });
+  vi.spyOn(game.server.random, 'chance').mockReturnValue(true);
+  await startEntrust(game, { quality: 9, isFightItemIsFullToStop: false });
+  for (const count of ['x1', 'x5']) {
+    await game.until(() => game.isOpen(UIShowGetItems));
+    expect(game.text('labNum')).toBe(count);
+    await game.pass(10_000);
+  }
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test('what else was in a box is shown with the piece', async () => {
