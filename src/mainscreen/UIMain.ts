@@ -101,7 +101,7 @@ export class UIMain
     this.showPlayer();
     this.showEntries();
     this.hideBtnMenu();
-    this.box.updateItem(game, this);
+    this.box.onShow(game, this);
     this.UITask.updateItem(game, null);
     this.drone.updateItem(game, null);
 

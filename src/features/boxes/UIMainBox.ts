@@ -3,7 +3,8 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import { watchNews } from '../../app/watchNews';
-import { Button, Label, Node } from '../../engine';
+import { Button, Label, Node, Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward, GDItem, RespDestroyTempEquip, RespOpenBox } from '../../generated/records';
 import { getItemRow } from '../../items/itemRows';
 import { PlatformType } from '../../platform/IPlatform';
@@ -11,8 +12,8 @@ import { UIMainFunctionActiveBtn } from '../../ui/entries/UIMainFunctionActiveBt
 import { restChanged } from '../../ui/helpers/restChanged';
 import { send } from '../../ui/helpers/send';
 import { whenAtRest } from '../../ui/helpers/whenAtRest';
-import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
+import { View } from '../../ui/View';
 import { UIAnimRotateImg } from '../../ui/widgets/UIAnimRotateImg';
 import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
 import { isTopQuality, judgeEquipIsMeWantHave } from './EntrustData';
@@ -52,7 +53,7 @@ const isResting = (state: BoxState): state is Resting => state !== 'opening' && 
  * The treasure box on the main screen, with the buttons around it. A tap opens it and lets the player decide about the
  * piece in it. Automatic opening decides by his settings and goes on by itself, until there is something that he wants.
  */
-export class UIMainBox extends UIItemTemplate.with({
+export class UIMainBox extends View.with({
   btnOpenBox: Button,
   treasure: TreasureBox,
   labBoxCount: Label,
@@ -70,22 +71,23 @@ export class UIMainBox extends UIItemTemplate.with({
   red_boxcanjiasu: Node,
   redBoxLevelUpFinished: Node,
 }) {
-  declare data: BoxScreen;
+  private game!: GameApplication;
+  private screen!: BoxScreen;
+  private readonly scope = new Scope(this);
   private _state: BoxState = 'ready';
   /** What automatic opening has brought besides the pieces, and the player hasn't seen yet. */
   private prizes: GDAward[] = [];
 
-  override addListener() {
-    const { game } = this;
+  onShow(game: GameApplication, screen: BoxScreen) {
+    this.game = game;
+    this.screen = screen;
     UITools.AddButtonEvent(this.btnOpenBox, this.onBtnBoxClick, this, true, game);
     UITools.AddButtonEvent(this.btn_entrust.btn, this.onBtnEntrust, this, true, game);
     UITools.AddButtonEvent(this.btnGaiLv, this.onBtnBoxLevelUpClick, this, true, game);
     UITools.AddButtonEvent(this.btnAddboix, this.onBtnBuyBoxClick, this, true, game);
     UITools.AddButtonEvent(this.btnBuyBox, this.onBtnGetBoxGuideClick, this, true, game);
-  }
 
-  override dataChanged() {
-    const { game, scope } = this;
+    const { scope } = this;
     const { boxLevelUpManager, playerManager, messagePromptManager } = game;
     scope.bind(this.labBoxCount, 'string', () => ClientUtil.formatNum(playerManager.boxCount));
     scope.bind(this.labBoxLevel, 'string', () => playerManager.getPlayerLevel(playerManager.boxLevel));
@@ -119,9 +121,8 @@ export class UIMainBox extends UIItemTemplate.with({
     this.initRedPoint();
   }
 
-  override dispose() {
-    super.dispose();
-    this.btn_entrust.dispose();
+  override onDestroy() {
+    this.scope.dispose();
   }
 
   get state() {
@@ -433,7 +434,7 @@ export class UIMainBox extends UIItemTemplate.with({
 
   /** After so many boxes the player is offered a recharge, and asked for a rating. */
   showUIRechargeInUIMain() {
-    const { data, game } = this;
+    const { game, screen } = this;
     const { packageManager, platform, playerManager, shopManager, switchManager } = game;
     if (!switchManager.get(SwitchKeys.Payment)) return;
     const { totalOpenBox } = playerManager;
@@ -441,7 +442,7 @@ export class UIMainBox extends UIItemTemplate.with({
     // He may have looked at it himself, or bought it.
     const isDue = () =>
       packageManager.rechargeSeenAt.value < totalOpenBox && shopManager.getUIRechargeShowData()?.goodsId === offer;
-    if (shopManager.showUIRechargeInUIMain() && isDue()) whenAtRest(game, isDue, () => data.onBtnRecharge());
+    if (shopManager.showUIRechargeInUIMain() && isDue()) whenAtRest(game, isDue, () => screen.onBtnRecharge());
     const canRate = platform.type !== PlatformType.HW || switchManager.get(SwitchKeys.QuickHaoPing);
     if (shopManager.showCommentIosInUIMain() && canRate) platform.showCommentIos();
   }

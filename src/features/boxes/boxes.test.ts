@@ -144,6 +144,14 @@ test('what boxes that open by themselves bring while a panel is open comes toget
   expect(game.panels).toEqual(['UIMain']);
 });
 
+test('while a box opens, the buttons around it work', async () => {
+  const game = await play(ALL_OPEN);
+  game.server.trouble('OpenBox', { slow: 900 });
+  await game.tap('btnOpenBox');
+  await game.tap('btn_entrust');
+  expect(game.panels).toEqual(['UIMain', 'UIEntrust']);
+});
+
 test('what else was in a box is shown with the piece', async () => {
   const game = await play({ wears: EVERYTHING });
   game.server.random.script(...Array(100).fill(0));
