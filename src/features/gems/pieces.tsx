@@ -14,21 +14,13 @@ import {
   Stack,
 } from '../../ui/kit';
 
-interface GemProps {
-  /** The width of one of its cells. */
-  cell: number;
-  name?: string;
-  fits?: boolean;
-  y?: number;
-}
-
-/** A gem as the code draws it. */
-export const Gem = ({ cell, name = 'gemIcon', fits = true, y = 0 }: GemProps) => (
+/** A gem as the code draws it; `cell` is the width of one of its cells. */
+export const Gem = ({ cell, name = 'gemIcon', fits = true }: { cell: number; name?: string; fits?: boolean }) => (
   <Box
     name={name}
     size={2}
     x={0}
-    y={y}
+    y={0}
     add={{ GemIcon: { pitchX: cell, pitchY: cell, cellWidth: (cell * 88) / 84, cellHeight: (cell * 96) / 84, fits } }}
   />
 );

@@ -168,8 +168,8 @@ const masked = (name: string, text?: string) => (
 
 const gem = (
   <Stack name="gem" view="UIGemPaneGemItem" image="icon_quality_00" width={108} height={108}>
-    <Label name="labId" sample="40100401" size={22} width={108} align="center" top={2} />
-    <Gem cell={24} y={-12} />
+    <Label name="labId" sample="40100401" hidden />
+    <Gem cell={27} />
     <Row gap={0} right={6} bottom={4}>
       <Outlined name="labpin" sample="3" size={22} />
       <Image image="ui_star" size={22} />
