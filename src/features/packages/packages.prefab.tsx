@@ -59,7 +59,10 @@ const pack = (
         <Stack name="labs" view="ContentSwitch" fill={[4, 8, 12, 8]}>
           <Column name="buy" fill gap={0} justify="center">
             <Outlined text="UIPackageDaily_btn_buy" size={26} outline="outlineGreen" />
-            <Outlined name="labMoney" sample="128" size={36} outline="outlineGreen" width={170} align="center" />
+            <Row gap={0} live>
+              <Outlined literal="¥" size={36} outline="outlineGreen" />
+              <Outlined name="labMoney" sample="128" size={36} outline="outlineGreen" />
+            </Row>
           </Column>
           <Stack name="get" fill hidden>
             <Outlined text="lijiget" size={32} outline="outlineGreen" />
