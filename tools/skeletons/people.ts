@@ -178,9 +178,14 @@ export function rider(pictures: Record<string, string> = {}): Puppet {
       h_neck: swing([0, 0], [0.25, -12, 'out'], [1, 0]),
     }),
     stun: astride(stun),
+    // He falls off behind; the mount stays.
     die: motion(die.seconds, {
-      whole: [fall(-84, 0.05, 0.8), { y: keys([0, 0], [0.25, 20, 'out'], [0.5, 46, 'in']) }],
-      h_neck: swing([0, 0], [0.5, 14]),
+      ...die.poses,
+      figure: [
+        fall(-86, 0.05, 0.8),
+        { x: keys([0, 0], [0.5, 40, 'out']), y: keys([0, 0], [0.2, 12, 'out'], [0.5, -37, 'in']) },
+      ],
+      h_neck: swing([0, 0], [0.3, -10, 'out'], [1, 24]),
       h_tail: sway(20),
     }),
   };
