@@ -187,12 +187,7 @@ const attributes: Record<Pool, Written[]> = {
     [Type.Fisher, PERCENT, ['渔夫', 'Fish Price'], ['鱼卖得更贵。', 'Your fish sell for more.']],
     [Type.BigFish, PERCENT, ['大鱼', 'Big Fish'], ['更容易钓到大鱼。', 'Big fish bite more often.']],
     [Type.Focus, PERCENT, ['专注', 'Fewer Escapes'], ['更不容易脱钩。', 'Fewer fish get away.']],
-    [
-      Type.Efficiently,
-      PERCENT,
-      ['高效', 'Stronger Bait'],
-      ['鱼饵的效果更好。', 'The bonuses of your bait are this much bigger.'],
-    ],
+    [Type.Efficiently, PERCENT, ['高效', 'Stronger Bait'], ['鱼饵的效果更好。', 'Your bait works better.']],
     [Type.Strength, NUMBER, ['力量', 'Line Strength'], ['更容易把鱼拉上岸。', 'Your line holds stronger fish.']],
     [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],
     [Type.Sweeper, PERCENT, ['清道夫', 'Beachcomber'], ['钓上来的垃圾卖得更贵。', 'Rubbish sells for more.']],

@@ -77,7 +77,7 @@ export default [
               <Label text="UIFishGet_inBox" size={22} color="soft" />
               <Items name="proList" row={<Attribute width={520} />} width={520} samples={1} />
             </Column>
-            <Column name="attribute" image="ui_label_plate" width={600} padding={[16, 24]} live hidden>
+            <Column name="attribute" image="ui_round" color="shade" width={600} padding={[16, 24]} live hidden>
               <RichText name="specialDesc" sample="【鱼群之友】" width={552} size={26} align="center" />
             </Column>
           </Column>

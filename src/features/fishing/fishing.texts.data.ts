@@ -94,7 +94,7 @@ export default [
     UIFishGet_integral: ['积分', 'Score'],
     UIFishGet_mutation: ['这条鱼发生了变异！', 'This fish has mutated!'],
     UIFishGet_sell_tips: ['这条鱼十分珍贵，确定要出售吗？', 'This is a precious fish. Sell it?'],
-    UIFishGet_deliver_tips: ['这条鱼十分珍贵，确定要交付吗？', 'This is a precious fish. Give it away for the order?'],
+    UIFishGet_deliver_tips: ['这条鱼十分珍贵，确定要交付吗？', 'This is a precious fish. Deliver it?'],
     UIFishGet_sell_suc: ['提交成功', 'Delivered'],
     UIFishAquariumInfo_Nothing: ['没有可放入水族箱的鱼', 'You have no fish to put in'],
   }),
