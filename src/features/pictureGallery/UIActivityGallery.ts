@@ -55,11 +55,11 @@ export class UIActivityGallery extends Panel.with({
   // ---- Walking
 
   onBtnLeftClick() {
-    return this.walk(-1);
+    this.walk(-1);
   }
 
   onBtnRightClick() {
-    return this.walk(1);
+    this.walk(1);
   }
 
   /** Picture by picture, to where all presses together lead. */

@@ -94,13 +94,13 @@ test('a vote whose answer was lost counts, as it does for the server', async () 
   game.takeComplaints();
 });
 
-test('who taps on while he walks still sees one picture go and the next one come', async () => {
+test('who taps on while he walks gets as many pictures further, one after the other', async () => {
   const { game } = await visit();
   const { node } = game.panel(UIActivityGallery).UIActivityGalleryTu;
   await doubleTap(game.find('btn_right'));
   expect(node.x).toBeLessThan(0);
-  await game.pass(1000);
-  expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：Kiwi']);
+  await game.pass(2000);
+  expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：Lulu']);
 });
 
 test('when the first picture can’t be had, the player still gets to the others', async () => {
