@@ -14,7 +14,7 @@ const CASTS_FOR_CARD = 20;
 /** Knows which gift packages and cards are offered, and which of them have something to take. */
 export class PackageManager {
   /** The page of a growth fund while it is open. */
-  uiPackageFund: { onBtnMoneyClick(): void } | null = null;
+  uiPackageFund: { onBtnMoneyClick(): unknown } | null = null;
   /** The fund that this page shows. */
   readonly curPackageFundType = ofPlayer<EMPackageFundType>(() => EMPackageFundType.Old);
   /** Offers the fish card among the other packages too. */

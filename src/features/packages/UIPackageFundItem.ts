@@ -55,6 +55,6 @@ export class UIPackageFundItem extends UIItemTemplate.with({
   }
 
   onBtnGetJiXuClick() {
-    this.game.packageManager.uiPackageFund?.onBtnMoneyClick();
+    return this.game.packageManager.uiPackageFund?.onBtnMoneyClick();
   }
 }
