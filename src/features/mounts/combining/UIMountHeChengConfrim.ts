@@ -27,7 +27,8 @@ export class UIMountHeChengConfrim extends Panel.with({ stand: MountStand, ...he
   }
 
   onBtnConfirmClick() {
+    const answer = this.callback();
     this.onBtnClosedClick();
-    return this.callback();
+    return answer;
   }
 }
