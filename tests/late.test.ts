@@ -126,6 +126,23 @@ test.each(WAYS_IN.map((key) => [typeof key === 'string' ? key : EMFunctionType[k
   },
 );
 
+test.each([
+  ['UIGemPanel', Gem, 'playerItems'],
+  ['UIFishAquariumEnter', 'UIFishAquariumEnter', 'fishBox'],
+] as const)('%s opens as soon as what it shows has come', async (panel, key, part) => {
+  const game = await play({ mainTasks: 99, gems: { owned: [] } });
+  const me = game.server.players[0].get(GDPlayer);
+  const address = me[part];
+  game.server.change(() => Object.assign(me, { [part]: '' }));
+  await game.pass(100);
+  game.app.functionManager.openEntry(key);
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain', 'UIWait']);
+  game.server.change(() => Object.assign(me, { [part]: address }));
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain', panel]);
+});
+
 test('the main screen shows the same, red dots too, and nothing that he has long had is news', async () => {
   const game = await play({ isVeteran: true, mainTasks: 99, activities: 'all' });
   const getNews = collectNews(game);

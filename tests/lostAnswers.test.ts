@@ -2,14 +2,17 @@ import { expect, test } from 'vitest';
 import { UIText } from '../src/app/UIText';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
+import { UIEnchantingBuyJiHuo } from '../src/features/enchanting/UIEnchantingBuyJiHuo';
 import { UIGuildList } from '../src/features/guild/finding/UIGuildList';
 import { EMUIShopType } from '../src/features/shops/EMUIShopType';
 import { UIShop } from '../src/features/shops/UIShop';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
+import { UITowerSecond } from '../src/features/tower/UITowerSecond';
 import { TradeBaseType } from '../src/features/trade/TradeBaseType';
 import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
-import { GDPlayerBaseInfo } from '../src/generated/records';
+import { EMEquipSlot, GDPlayerBaseInfo } from '../src/generated/records';
 import { EMValueItemId as Value } from '../src/items/enums';
+import { send } from '../src/ui/helpers/send';
 import { type Game, play } from './play';
 
 const buyBoxes = async (start: PlayerStart = {}) => {
@@ -90,6 +93,28 @@ test('coins for the tower are paid once', async () => {
   await game.pass(2000);
   game.expectError('NETWORK_ERROR');
   expect([game.isOpen(UITowerBuyItem), held(game, Value.Diamond) < 5000]).toEqual([false, true]);
+});
+
+test('a fight that costs nothing leaves him on his floor of the tower', async () => {
+  const game = await play({ mainTasks: 99, tower: { floor: 3 } });
+  await game.open(UITowerSecond);
+  game.server.trouble('Attack', 'lost');
+  await game.tap('btnContinue');
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
+  game.expectError('NETWORK_ERROR');
+  expect(game.isOpen(UITowerSecond)).toBe(true);
+});
+
+test('who is being asked whether he is sure hears nothing of other answers that get lost', async () => {
+  const game = await play({ mainTasks: 99, items: { diamond: 5000 }, wears: { [EMEquipSlot.Helmet]: 5 } });
+  await game.open(UIEnchantingBuyJiHuo, { equipTypeId: EMEquipSlot.Helmet });
+  await game.tap('btnBuy');
+  game.server.trouble('OpenBox', 'lost');
+  // As automatic opening does.
+  await send(() => game.app.rootModel.player!.requestOpenBox(1));
+  await game.pass(500);
+  game.expectError('NETWORK_ERROR');
+  expect([game.panels, game.tips]).toEqual([['UIMain', 'UIEnchantingBuyJiHuo', 'UIConfirm'], []]);
 });
 
 test('a shop stays open when the answer about a gift is lost, and shows that he has it', async () => {

@@ -57,6 +57,8 @@ describe('requests', () => {
     const equips = await client.login(server);
     await expect(equips.requestUpgradeWingPowerLevel(9)).rejects.toThrow(new Error('WING_SLOT_CLOSED'));
     await expect(client.global.requestPing()).rejects.toThrow(new Error('UNKNOWN_REQUEST'));
+    server.trouble('UpgradeWingPowerLevel', { refused: '' });
+    await expect(equips.requestUpgradeWingPowerLevel(0)).rejects.toThrow(new Error('SERVER_ERROR'));
     await expect(equips.requestUpgradeWingPowerLevel(2 ** 40)).rejects.toThrow('Invalid value');
     const stranger = server.addPlayer().get(GDPlayerEquips);
     const unseen = client.tesselManager.getStatelessEntity<GDPlayerEquips>(`GDPlayerEquips#${stranger.id}@GameSpace#1`);

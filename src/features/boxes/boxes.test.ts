@@ -165,11 +165,13 @@ test('what else was in a box is shown with the piece', async () => {
 
 test('the recharge that is offered after so many boxes waits until the player pauses', async () => {
   const game = await play({ mainTasks: 12, counters: { totalOpenBox: 59 } });
-  await game.tap('btnOpenBox');
-  await game.until(() => game.isOpen(UIShowEquip));
-  await game.tap('btnWear');
-  await game.pass(2000);
-  expect(game.panels).toEqual(['UIMain']);
+  for (const _ of [60, 61]) {
+    await game.tap('btnOpenBox');
+    await game.until(() => game.isOpen(UIShowEquip));
+    await game.tap('btnWear');
+    await game.pass(2000);
+    expect(game.panels).toEqual(['UIMain']);
+  }
   await game.until(() => game.panels.at(-1) === 'UIFristRechargeGiftBag');
 });
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { SwitchKeys } from '../../app/SwitchKeys';
+import { UIText } from '../../app/UIText';
 import type { Skeleton } from '../../engine';
 import { GDDroneInfo, GDMonthCardsInfo, GDPlayerBaseInfo } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
@@ -44,6 +45,18 @@ test('too few diamonds keep the present away; who pays has it, and the drone is 
   expect(isOut(game)).toBe(false);
   await game.pass(1.1 * MINUTE, 1000);
   expect(isOut(game)).toBe(true);
+});
+
+test('a present whose answer got lost is not offered again', async () => {
+  const game = await play({ ...start, items: { diamond: 100 } });
+  await game.until(() => isOut(game));
+  await game.tap(DRONE);
+  await game.tap('btnGetRewardZuanShi');
+  game.server.trouble('GetAward', 'lost');
+  await game.tap('btnBuy');
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
+  game.expectError('NETWORK_ERROR');
+  expect([game.panels, isOut(game)]).toEqual([['UIMain'], false]);
 });
 
 test('left alone it goes after a minute, and comes again', async () => {

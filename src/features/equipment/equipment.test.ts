@@ -80,6 +80,14 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   expect([...playerOf(game).get(GDPlayerItems).items.keys()]).toEqual([...equips.values()]);
 });
 
+test('who has put on a piece can sell the old one at once', async () => {
+  const game = await play({ wears: { [Helmet]: 1 }, items });
+  await find(game, Helmet, 5);
+  await game.tap('btnWear');
+  await game.tap('btnSell');
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('whoever sells a piece reads that the line was lost, also when he was asked first', async () => {
   const game = await play({ wears: { [Helmet]: 4 }, items });
   for (const quality of [1, 5]) {

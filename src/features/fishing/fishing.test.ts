@@ -593,6 +593,21 @@ test.each(
   },
 );
 
+test('automatic fishing goes on by itself after an answer that took too long', async () => {
+  const catches = Array(20).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  await game.tap('btnBack');
+  await game.pass(1000);
+  game.server.trouble('FishEnd', { late: 12_000 });
+  await game.pass(25_000, 50);
+  game.expectError('NETWORK_ERROR');
+  const before = silver(game);
+  await game.pass(20_000, 50);
+  expect(silver(game)).toBeGreaterThan(before);
+});
+
 test('automatic fishing ends with the energy, and with the player', async () => {
   const game = await play({
     ...START,

@@ -345,6 +345,18 @@ test('one more worker begins the choice anew, with those who are there already',
   expect(game.panels.at(-1)).toBe('UIHomeResourceSecondNew');
 });
 
+test('a worker who comes home while the player looks at another load can be sent there at once', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [3001, 105] } });
+  await goHome(game);
+  const [food, gold] = fieldsOf(game);
+  await food.tap('btnItem');
+  await game.tap('派出工人');
+  await gold.tap('btnItem');
+  await game.pass(80_000, 100);
+  await game.tap('派出工人');
+  expect(gold.isVisible('objOwner')).toBe(true);
+});
+
 test('a claim that is refused stays for later, and the others are taken', async () => {
   const game = await play({ mainTasks: 99, home: { won: [101, 3001, 3011] }, items: { gold: 0 } });
   game.server.trouble('GetHomeResourceReward', { refused: 'NOT_READY' });

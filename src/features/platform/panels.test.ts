@@ -105,17 +105,20 @@ it('while a video is under way the panel rests; its reward waits for the connect
   expect([openPanels(), done]).toEqual([[], ['0', '1', '3', 'rewarded']]);
 });
 
-it('a host that never answers lets the player go; what he watches after all still counts', async () => {
+it('a host that never answers lets the player try again, or go; what he watches after all still counts', async () => {
   await open();
   const video = holdVideo(game.platform);
+  vi.mocked(game.platform.playAdVideo).mockReturnValueOnce(new Promise(() => {}));
   await offer();
-  await tap(seen('btnAD'));
-  await pass(16_000, 100);
+  for (const _ of 'ab') {
+    await tap(seen('btnAD'));
+    await pass(16_000, 100);
+  }
   await tap(seen('btnClosed'));
-  expect([openPanels(), done]).toEqual([[], ['0']]);
+  expect([openPanels(), done]).toEqual([[], ['0', '0']]);
   video.resolve(true);
   await nodeHost.settle();
-  expect(done).toEqual(['0', '1', '3', 'rewarded']);
+  expect(done).toEqual(['0', '0', '1', '3', 'rewarded']);
 });
 
 it.each([0, 20_000])('who leaves a video after %i ms gets nothing, and reads so', async (length) => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
-import { GDFishSilverShop } from '../../../generated/records';
+import { GDFishSilverShop, GDPlayer } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { EMUIFishShopType } from './EMUIFishShopType';
 import { UIFishShop } from './UIFishShop';
@@ -40,6 +40,18 @@ test('goods for 0 silver look free, and are', async () => {
   await game.until(() => game.isOpen(UIFishShopSecond));
   await game.tap('btnFree');
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+});
+
+test('goods for silver that come late are there without another look', async () => {
+  const game = await play();
+  const me = game.server.players[0].get(GDPlayer);
+  const { fishSilverShop } = me;
+  game.server.change(() => Object.assign(me, { fishSilverShop: '' }));
+  await game.pass(100);
+  await game.open(UIFishShop, EMUIFishShopType.silverCoin);
+  game.server.change(() => Object.assign(me, { fishSilverShop }));
+  await game.pass(100);
+  expect(game.rows('goods')).toHaveLength(6);
 });
 
 test('there are new goods for silver each day, and for a ticket at once, but one gift a day', async () => {

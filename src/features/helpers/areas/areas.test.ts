@@ -61,10 +61,12 @@ test.each([Expedition.None, Expedition.UnderWay])(
     const area = server.world.create(GDAideArea, { exploreFinishTime: server.clock.now() + 60 * SECOND, eventStatus });
     server.change(() => {
       area.exploreWorker.set(0, helper);
-      aide.area.set(3, addressOf(area));
+      aide.area.set(server.config.AideExploreConfigList.at(-1)!.id, addressOf(area));
     });
+    await game.pass(100);
     await game.open(UIInvestigate);
-    await game.rows('UIListView')[2].tap();
+    const there = game.rows('UIListView').find((row) => row.isVisible('objIng'));
+    await there!.tap();
     expect(game.panels.at(-1)).toBe('UIInvestigateIng');
     // The server tells only what they have found, not that they have.
     const [{ id: eventId }] = server.config.AideEventConfigList;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
+import { UIText } from '../../../app/UIText';
 import { GDAcctAideWorker } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { EMHelperStateType } from '../helperStates';
@@ -103,6 +104,18 @@ test('whoever isn’t bound is bound before he gets a post; the player is asked 
   await game.tap('btn_comfrin');
   await game.tap('btnConfirm');
   expect([chosen, game.panels]).toEqual([[8], ['UIMain']]);
+});
+
+test('the answer about a post gets lost: the player reads that he should look', async () => {
+  const { game } = await crew();
+  await game.app.guiManager.pushPanel('UIHelperDeploy');
+  await game.tap('obj_add');
+  await game.tap('Lv.9');
+  game.server.trouble('DeployUp', 'lost');
+  await game.tap('btn_comfrin');
+  await game.tap('btnConfirm');
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
+  game.expectError('NETWORK_ERROR');
 });
 
 test('what a helper can do at the post stands first, and the rest is dimmed', async () => {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { broughtByLetter } from '../../../../tests/letters';
 import { type Game, play } from '../../../../tests/play';
 import {
@@ -122,6 +122,14 @@ test('a leader moves members, removes one, calls others and chooses among them',
   expect([game.text('lab_desc'), game.isVisible('objNullPanel')]).toEqual(['申请数量：0/20', true]);
   await game.tap('btnClosed');
   expect(seats(game)).toEqual([me, wanted, '']);
+});
+
+test('a leader goes on inviting where the host never tells how that went', async () => {
+  const game = await openTeams({ treasureHunt: 'leader' });
+  const share = vi.spyOn(game.app.platform, 'share').mockReturnValue(new Promise(() => {}));
+  await choose(game, 1, 'btn_delMember');
+  for (const _ of 'ab') await game.tap('邀请');
+  expect(share).toHaveBeenCalledTimes(2);
 });
 
 test('a leader who empties the level limit sees what that means', async () => {
