@@ -90,10 +90,9 @@ export class UIShowEquip extends Panel.with({
     this.scope.watch(
       () => [this.pending?.id, this.worn?.id],
       (_now, [, wornBefore]) => {
-        // A swap arrives in two steps: in between the same piece is worn and waits.
-        if (this.pending && this.pending.id === this.worn?.id) return;
         if (wornBefore && wornBefore !== this.worn?.id) this.game.equipManager.takenOff.value = wornBefore;
-        this.showNext();
+        // A swap arrives in two steps: in between the same piece is worn and waits.
+        if (!this.pending || this.pending.id !== this.worn?.id) this.showNext();
       },
     );
   }

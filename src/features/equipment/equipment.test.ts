@@ -295,3 +295,15 @@ test('whatever a piece can do is large enough to read in English', async () => {
   }
   expect([...small]).toEqual([]);
 });
+
+test('a server may tell of a swap in either order: the worn piece first, or the one that waits', async () => {
+  const game = await play({ wears: { [Helmet]: 1 }, items });
+  await find(game, Helmet, 5);
+  const { playerItems, playerEquips } = game.app.playerManager;
+  const [worn, found] = [playerEquips.equips.get(Helmet)!, playerItems.tempEquipId];
+  playerEquips.equips.set(Helmet, found);
+  await game.pass(50);
+  playerItems.tempEquipId = worn;
+  await game.pass(50);
+  expect(game.text('btnWear')).toBe('换回');
+});
