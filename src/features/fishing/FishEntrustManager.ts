@@ -327,16 +327,17 @@ export class FishEntrustManager {
   }
 
   /**
-   * Ends the step before it. One that fails leaves automatic fishing on: it goes on when the player comes from the water,
-   * or when the connection comes back.
+   * Ends the step before it. One that is refused leaves automatic fishing on: it goes on when the player comes from the
+   * water, or when the connection comes back.
    */
   private async step(work: (goesOn: () => boolean) => Promise<void>) {
     if (!this.goesOn) return;
     const round = {};
     this.round.value = round;
+    const goesOn = () => this.round.value === round && this.goesOn;
     const hasLost = watchLosses();
-    await send(() => work(() => this.round.value === round && this.goesOn));
+    await send(() => work(goesOn));
     // Slow answers get lost on a line that holds, too.
-    if (hasLost() && this.round.value === round) this.resumeFishingEntrust();
+    if (hasLost() && goesOn()) this.resumeFishingEntrust();
   }
 }

@@ -645,6 +645,20 @@ test('under a full page automatic fishing goes on, and the water takes it over a
   expect(silver(game)).toBeGreaterThan(below);
 });
 
+test('a step behind the main screen whose answer is lost after he has come to the water leaves it to the water', async () => {
+  const catches = Array(20).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  await game.tap('btnBack');
+  game.server.trouble('FishEnd', { late: 20_000 });
+  await game.pass(8000);
+  await enter(game);
+  await game.pass(15_000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect([game.isOpen(UIFishMain), game.app.fishEntrustManager.showFishPanel.value]).toEqual([true, true]);
+});
+
 test('automatic fishing goes on after a rare fish was kept, though the connection broke while he thought', async () => {
   const catches = [{ fish: KOI, length: 40 }, ...Array(9).fill({ fish: MINNOW, length: 5 })];
   const game = await play({ ...START, fishing: { card: true, grounds: 2, catches } });
