@@ -5,7 +5,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMFishSlot, EMFishType, type GDAward } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
 import { catchUp } from '../../ui/helpers/catchUp';
-import { send } from '../../ui/helpers/send';
+import { send, watchLosses } from '../../ui/helpers/send';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -261,15 +261,18 @@ export class UIFishBaseView extends View.with({
   }
 
   /**
-   * What fails leaves the scene as the server has the cast. Automatic fishing stays on: it goes on when the player leaves
-   * the water or comes back to it, or when the connection does.
+   * What is refused leaves the scene as the server has the cast. Automatic fishing stays on: it goes on when the player
+   * leaves the water or comes back to it, or when the connection does.
    */
   private async attempt(goesOn: () => boolean, work: () => Promise<void>) {
+    const hasLost = watchLosses();
     const isDone = await send(async () => {
       await work();
       return true;
     });
     if (isDone || !goesOn()) return;
+    // Slow answers get lost on a line that holds, too.
+    if (hasLost()) return this.resumeFishing();
     const data = this.data!;
     if (data.inFishingTime()) {
       this.showFishingAction();

@@ -645,6 +645,21 @@ test('under a full page automatic fishing goes on, and the water takes it over a
   expect(silver(game)).toBeGreaterThan(below);
 });
 
+test('automatic fishing on the water goes on by itself after an answer that took too long', async () => {
+  const catches = Array(20).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  for (const request of ['FishStart', 'FishEnd', 'FishResultHandle']) {
+    game.server.trouble(request, { late: 12_000 });
+    await game.pass(25_000, 50);
+    game.expectError('NETWORK_ERROR');
+    const before = silver(game);
+    await game.pass(20_000, 50);
+    expect(silver(game)).toBeGreaterThan(before);
+  }
+});
+
 test('a step behind the main screen whose answer is lost after he has come to the water leaves it to the water', async () => {
   const catches = Array(20).fill({ fish: MINNOW, length: 5 });
   const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
