@@ -59,12 +59,7 @@ const tree = (
     ribbon="green"
     hasHelp
     resources={<Resource item={EMValueItemId.PlantKettle} />}
-    stage={
-      <>
-        <Skeleton name="sp_light" skeleton="effect/spring_light" animation="stand" size={2} x={0} y={40} />
-        <Rabbit />
-      </>
-    }
+    stage={<Skeleton name="sp_light" skeleton="effect/spring_light" animation="stand" size={2} x={0} y={40} />}
     left={
       <>
         <TileButton name="btn_task" icon="icon_task" text="spring_tasks" dot="btn_taskRed" onClick="onBtnTaskClick" />
@@ -89,7 +84,12 @@ const tree = (
         <TileButton name="btn_rewardPreview" icon="icon_chest" text="spring_prizes" onClick="onBtnRewardPreviewClick" />
       </>
     }
-    cover={<Watering />}
+    cover={
+      <>
+        <Watering />
+        <Rabbit />
+      </>
+    }
   />
 );
 

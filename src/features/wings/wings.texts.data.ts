@@ -13,7 +13,7 @@ export default [
     UIWingLevelUp_title: ['翅膀升级', 'Wing Upgrade'],
     UIWingLevelUp_level: ['{0}阶{1}级', 'Stage {0}, level {1}'],
     UIWingLevelUp_level1: ['羽翼已丰，可以进阶了', 'Ready for the next stage!'],
-    UIWingLevelUp_level2: ['再升{0}级可进阶并提升属性', '{0} more levels to the next stage'],
+    UIWingLevelUp_level2: ['再升{0}级可进阶并提升属性', 'Levels to the next stage and better stats: {0}'],
     UIWingLevelUp_feed: ['升级', 'Upgrade'],
     UIWingLevelUp_always: ['连续提升', 'Non-Stop'],
     UIWingLevelUp_stop: ['停止', 'Stop'],

@@ -112,7 +112,7 @@ export default [
       <Column width={WIDTH} height={96} gap={8}>
         <Label
           name="labLevel2"
-          sample={['再升3级可进阶', '3 more levels to the next stage']}
+          sample={['再升3级可进阶并提升属性', 'Levels to the next stage and better stats: 3']}
           size={26}
           bold
           color="soft"
@@ -182,7 +182,7 @@ export default [
       <Label name="labLevel" sample="4阶3级" size={32} bold color="title" width={DIALOG} align="center" />
       <Label
         name="labLevel2"
-        sample={['再升3级可进阶', '3 more levels to the next stage']}
+        sample={['再升3级可进阶并提升属性', 'Levels to the next stage and better stats: 3']}
         size={26}
         color="soft"
         width={DIALOG}
