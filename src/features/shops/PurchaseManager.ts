@@ -23,8 +23,8 @@ const LONGEST_PAUSE = 60_000;
 export class PurchaseManager {
   /** Purchases under way, by what they pay for: whoever asks for the same again joins in and doesn't pay twice. */
   private readonly running = new Map<string, Promise<void>>();
-  /** Orders whose claim was refused: the last pause, and its end. */
-  private readonly refused = new WeakMap<GDPurchaseOrder, { pause: number; end: number }>();
+  /** Orders whose claim has failed: the pause after the last refusal, 0 before the first, and when they are due again. */
+  private readonly failures = new WeakMap<GDPurchaseOrder, { pause: number; dueAt: number }>();
   /** Orders whose goods have come, also while the server still has to say so. */
   private readonly claimed = new WeakSet<GDPurchaseOrder>();
 
@@ -89,15 +89,17 @@ export class PurchaseManager {
     return tesselManager.getEntities(rootModel.player?.purchaseOrders.values());
   }
 
-  /** A paid order whose goods the player hasn't got yet. One that was refused lets the others through for a while. */
+  /** A paid order whose goods the player hasn't got yet. One whose claim has failed lets the others go first. */
   get lastReadyOrder(): GDPurchaseOrder | null {
-    const isDue = (order: GDPurchaseOrder) => host.uptime() >= (this.refused.get(order)?.end ?? 0);
     const { Ready } = EMPurchaseOrderStatus;
-    return this.orders.find((order) => order.status === Ready && this.isOpen(order) && isDue(order)) ?? null;
+    const dueAt = (order: GDPurchaseOrder) => this.failures.get(order)?.dueAt ?? 0;
+    const ready = this.orders.filter((order) => order.status === Ready && this.isOpen(order));
+    const [first] = ready.sort((a, b) => dueAt(a) - dueAt(b));
+    return first && dueAt(first) <= host.uptime() ? first : null;
   }
 
   wasRefused(order: GDPurchaseOrder) {
-    return this.refused.has(order);
+    return !!this.failures.get(order)?.pause;
   }
 
   /** The player has paid for these goods, or is about to, and hasn't got them yet. */
@@ -120,11 +122,10 @@ export class PurchaseManager {
       this.claimed.add(order);
       return [...awards.values()];
     } catch (error) {
-      if (!isLost(error)) {
-        const last = this.refused.get(order)?.pause;
-        const pause = last ? Math.min(2 * last, LONGEST_PAUSE) : FIRST_PAUSE;
-        this.refused.set(order, { pause, end: host.uptime() + pause });
-      }
+      const now = host.uptime();
+      const last = this.failures.get(order)?.pause ?? 0;
+      const pause = Math.min(2 * last || FIRST_PAUSE, LONGEST_PAUSE);
+      this.failures.set(order, isLost(error) ? { pause: last, dueAt: now } : { pause, dueAt: now + pause });
       throw error;
     }
   }

@@ -209,6 +209,20 @@ test('a refused claim is told once, and tried again after longer and longer paus
   game.expectError('NOT_READY');
 });
 
+test('an order whose claims get lost, one after the other, lets the next one through', async () => {
+  const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
+  const { purchaseManager } = game.app;
+  const [first, second] = game.rows('UIItemsEx');
+  await first.tap();
+  await game.until(() => !!purchaseManager.lastReadyOrder);
+  vi.spyOn(purchaseManager.lastReadyOrder!, 'requestGetReward').mockRejectedValue(new Error('NETWORK_ERROR'));
+  await game.pass(2000);
+  await second.tap();
+  await game.pass(3000);
+  expect(held(game, Value.Diamond)).toBe(300);
+  game.expectError('NETWORK_ERROR');
+});
+
 test('who has paid gets it, also when a second claim is needed and its answer is lost', async () => {
   const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
   game.server.trouble('GetReward', { refused: 'NOT_READY' });
