@@ -82,7 +82,11 @@ export class UIActivityHolloweenGetReward extends Panel.with({
     );
   }
 
-  async onBtnGetRewardADClick() {
+  onBtnGetRewardADClick() {
+    return this.game.adBonusManager.untilLetGo(this.watch());
+  }
+
+  private async watch() {
     const { adBonusManager } = this.game;
     if (!(await adBonusManager.watch(AdBonusPoint.HolloweenAD))) {
       super.onBtnClosedClick();

@@ -121,13 +121,15 @@ test('with its plan on, a month card makes the present free; everybody else watc
   await game.tap('btnGetRewardAD');
   expect([game.panels, game.tips, infoOf(game).dailyRemainTimes]).toEqual([['UIMain'], ['视频播放失败'], 5]);
 
-  // The host never tells how the next one went.
+  // The host never tells how the next ones went.
   await game.open(UIActivityHolloweenGetReward);
-  video.mockImplementationOnce(() => new Promise(() => {}));
-  await game.tap('btnGetRewardAD');
-  await game.pass(16_000, 50);
+  video.mockReturnValueOnce(new Promise(() => {})).mockReturnValueOnce(new Promise(() => {}));
+  for (const _ of 'ab') {
+    await game.tap('btnGetRewardAD');
+    await game.pass(16_000, 50);
+  }
   await game.tap('btnClosed');
-  expect(game.panels).toEqual(['UIMain']);
+  expect([game.panels, video.mock.calls.length]).toEqual([['UIMain'], 3]);
 
   // The connection breaks during another one.
   await game.open(UIActivityHolloweenGetReward);

@@ -1,4 +1,5 @@
 import { ofPlayer } from '../../app/PlayerScope';
+import { delay } from '../../app/time';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMBounsType } from '../../generated/records';
 import { hostAnswer } from '../../platform/hostAnswer';
@@ -6,7 +7,7 @@ import type { AdBonusPoint } from '../../platform/IPlatform';
 import { catchUp } from '../../ui/helpers/catchUp';
 
 /** Milliseconds that the player waits for a video before he may do something else. */
-export const PATIENCE = 15_000;
+const PATIENCE = 15_000;
 
 /** What players get for watching a video. */
 export class AdBonusManager {
@@ -47,6 +48,11 @@ export class AdBonusManager {
     // The video has silenced it.
     soundManager.palyMusic(staticConfig.SoundConfig.bgm_main);
     return isWatched;
+  }
+
+  /** What a button that begins a video rests for: some hosts never tell how it went, and then he can try again. */
+  untilLetGo(work: Promise<unknown>) {
+    return Promise.race([work, delay(PATIENCE)]);
   }
 
   trace(point: AdBonusPoint, step: string) {

@@ -1,5 +1,4 @@
 import { countText } from '../../app/amounts';
-import { delay } from '../../app/time';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
@@ -7,7 +6,6 @@ import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import type { AdBonusPoint } from '../../platform/IPlatform';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
-import { PATIENCE } from './AdBonusManager';
 import { showVideoIcon } from './PlatformADIcon';
 
 export interface AdOfferData {
@@ -62,9 +60,8 @@ export class AdOffer extends Panel.with({
     return buycallback();
   }
 
-  /** Some hosts never tell how it went: then he can do something else as soon as he has waited enough. */
   onBtnADClick() {
-    return Promise.race([this.watch(), delay(PATIENCE)]);
+    return this.game.adBonusManager.untilLetGo(this.watch());
   }
 
   private async watch() {
