@@ -36,6 +36,8 @@ export class UIActivityGallery extends Panel.with({
   /** Place of the one that he is on his way to. */
   private goal = 0;
   private isWalking = false;
+  /** Settles when the server has answered about the picture that he is on his way to. */
+  private answer: Promise<unknown> | undefined;
   private picture: GDGalleryImg | null = null;
 
   override onShow(game: GameApplication) {
@@ -55,17 +57,22 @@ export class UIActivityGallery extends Panel.with({
   // ---- Walking
 
   onBtnLeftClick() {
-    this.walk(-1);
+    return this.walk(-1);
   }
 
   onBtnRightClick() {
-    this.walk(1);
+    return this.walk(1);
+  }
+
+  /** The arrow rests until the next picture is known to come: while he walks, each press counts. */
+  private walk(step: -1 | 1) {
+    this.goal += step;
+    if (!this.isWalking) this.walkToGoal();
+    return this.answer;
   }
 
   /** Picture by picture, to where all presses together lead. */
-  private async walk(step: -1 | 1) {
-    this.goal += step;
-    if (this.isWalking) return;
+  private async walkToGoal() {
     this.isWalking = true;
     while (this.isValid && this.goal !== this.place) {
       const isAhead = this.goal > this.place;
@@ -85,6 +92,7 @@ export class UIActivityGallery extends Panel.with({
       const answer = game.activityGalleryManager
         .getInfo()!
         .requestGalleryImageInfo(pictures[((place % length) + length) % length]);
+      this.answer = answer.catch(() => {});
       if (way !== 0) await this.leave(way, answer);
       return answer;
     });

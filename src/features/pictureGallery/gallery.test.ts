@@ -103,6 +103,16 @@ test('who taps on while he walks gets as many pictures further, one after the ot
   expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：Lulu']);
 });
 
+test('an arrow shows that the next picture is still on its way', async () => {
+  const { game } = await visit();
+  game.server.trouble('GalleryImageInfo', { late: 1000 });
+  await game.tap('btn_right');
+  await game.pass(500);
+  expect(game.find('btn_right').findByName('waiting')).not.toBeNull();
+  await game.pass(600);
+  expect(game.find('btn_right').findByName('waiting')).toBeNull();
+});
+
 test('when the first picture can’t be had, the player still gets to the others', async () => {
   const game = await play({ activities: ['gallery'], mainTasks: 99 });
   game.server.trouble('GalleryImageInfo', { refused: 'UNKNOWN_ENTITY' });
