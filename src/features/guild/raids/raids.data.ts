@@ -151,7 +151,6 @@ export default [
     UIGuildRaceTask_btnFinised: ['提交', 'Deliver'],
     UIGuildRaceTask_btnFangqi: ['放弃', 'Give Up'],
     UIGuildRaceTask_refreshing: ['刷新中', 'Soon'],
-    UIGuildRaceTask_take: ['领取', 'Take'],
     UIGuildRaceTask_text_taskIsCD: ['任务刷新中...', 'The next task is on its way…'],
     tips_UIGuildRaceTask_taskFinishedSucc: ['完成任务成功', 'Task done!'],
     UIGuildRaceTask_text_buyTImes: ['是否消耗{0}钻石购买一次额外任务次数？', 'Spend {0} diamonds on an extra task?'],

@@ -423,14 +423,7 @@ const slotTips = prefab(
     <Column name="task" gap={12} live>
       <Task width={470} />
       <ProgressBar label="labSlider" sample="0/60" width={470} />
-      <PrimaryButton
-        small
-        name="btnTaskGet"
-        text="UIGuildRaceTask_take"
-        onClick="onBtnTaskGetClick"
-        width={220}
-        height={80}
-      />
+      <PrimaryButton small name="btnTaskGet" text="get" onClick="onBtnTaskGetClick" width={220} height={80} />
     </Column>
     <Column name="taskResh" gap={16} x={0} y={0} hidden>
       <Label text="UIGuildRaceTask_text_taskIsCD" size={26} />
