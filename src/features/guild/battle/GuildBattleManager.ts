@@ -342,7 +342,6 @@ export class GuildBattleManager {
       this.asked = null;
       this.scope.dispose();
     });
-    if ((await read(() => gbMapManager.reqGroundInfo())) === null) await this.askForGround();
     // Whether he has been there before may arrive after the ground.
     let isAsked = false;
     this.scope.follow(
@@ -352,6 +351,7 @@ export class GuildBattleManager {
         isAsked ||= isKnown;
       },
     );
+    if ((await read(() => gbMapManager.reqGroundInfo())) === null) await this.askForGround();
   }
 
   /** Asks where the guild fights, until the server tells it or the battle is over: false. Null: somebody else asks now. */

@@ -235,3 +235,15 @@ test('a refused ground is asked for until the server shows it, and the player re
   expect(game.app.gbMapManager.gbGroundInfo).not.toBeNull();
   expect(showTips).not.toHaveBeenCalled();
 });
+
+test('who logs in anew while he is refused the ground of his battle is asked once to return', async () => {
+  const game = await launch({ guildBattle: 'holding' });
+  game.server.trouble('GuildBattleGroundInfo', { refused: 'SERVER_BUSY' });
+  await game.login();
+  await game.pass(500);
+  await game.app.rootModel.backToLogin();
+  await game.login();
+  await game.pass(10_000, 100);
+  game.expectError('SERVER_BUSY');
+  expect(game.panels).toEqual(['UIMain', 'UIGuildBattleResume']);
+});
