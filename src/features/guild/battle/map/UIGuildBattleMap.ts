@@ -1,18 +1,7 @@
 import { TimeUtil } from '../../../../app/TimeUtil';
 import { delay } from '../../../../app/time';
 import { UIText } from '../../../../app/UIText';
-import {
-  Alignment,
-  Button,
-  DESIGN,
-  host,
-  Label,
-  Node,
-  ProgressBar,
-  stage,
-  type Tween,
-  tween,
-} from '../../../../engine';
+import { Alignment, Button, host, Label, Node, ProgressBar, stage, type Tween, tween } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import type { Address } from '../../../../net/addresses';
 import type { TesselEntity } from '../../../../net/tesselCodecUtils';
@@ -33,6 +22,8 @@ import { leftTime } from './leftTime';
 const actPosy = [-300, 110];
 /** Ms for which the curtain waits for pictures at most. */
 const PATIENCE = 10_000;
+/** Units that a screen without a home bar shows at most. */
+const USUAL_HEIGHT = 1334;
 /** What tall phones keep for themselves at the lower edge, though not all of them tell. */
 const HOME_BAR = 68;
 
@@ -72,7 +63,7 @@ export class UIGuildBattleMap extends Panel.with({
     const { gbMapManager } = game;
     gbMapManager.openJoinCountDownHelp();
     gbMapManager.battlePanelShowSet.add(UIGuildBattleMap.prefabUrl);
-    if (stage.visibleSize.height > DESIGN.height) this.clearHomeBar();
+    if (stage.visibleSize.height > USUAL_HEIGHT) this.clearHomeBar();
     this.map.onShow(game);
     this.scoreView.onShow(game);
     gbMapManager.selectGroundId = gbMapManager.getInitSlotId();

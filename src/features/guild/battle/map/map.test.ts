@@ -394,11 +394,14 @@ test('when the screen changes its size, the map stays where it is', async () => 
   expect([...map.activeItemSet].filter((id) => !screen.map.itemMap.has(id))).toEqual([]);
 });
 
-test('on a tall phone the buttons lie above its home bar', async () => {
+test.each([
+  [1334, 10],
+  [1624, 68], // has a home bar
+])('on a phone of 750 × %i the buttons lie %i above its edge', async (height, bottom) => {
   onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));
-  stage.resize(DESIGN.width, 1624);
+  stage.resize(DESIGN.width, height);
   const { screen } = await enter();
-  expect(screen.bottomWidget.node.toWorld().y).toBeCloseTo(68);
+  expect(screen.bottomWidget.node.toWorld().y).toBeCloseTo(bottom);
 });
 
 test('after a broken connection the map goes on, also when the server refuses to show it for a while', async () => {
