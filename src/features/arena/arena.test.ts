@@ -204,6 +204,15 @@ test('a known attack that arrives when the log is open already is listed, and is
   expect([game.rows('UIListView').length, pvpManager.robbedLogRedPoint]).toEqual([1, false]);
 });
 
+test('whose mark of what he has seen is damaged gets a new one from the log', async () => {
+  const game = await openFights();
+  const { pvpManager } = game.app;
+  pvpManager.seenAttackAt.value = 'damaged';
+  game.server.change(() => robberyArena.raid(me(game), true));
+  await game.tap('btnLog');
+  expect(pvpManager.seenAttackAt.value).toBe(String(pvpManager.lastPvpCreatedAt));
+});
+
 test('a row of the log that has come to another attack ignores the late answer about the first one', async () => {
   const game = await openFights();
   game.server.change(() => {

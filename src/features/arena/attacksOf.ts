@@ -40,7 +40,7 @@ export function showAttacks(
     () => attacksOf(game, listed).length,
     () => {
       UIListView.setData(game, attacksOf(game, listed));
-      seenAt.value = String(Math.max(Number(seenAt.value), newestAttackAt(game, listed)));
+      seenAt.value = String(Math.max(Number(seenAt.value) || 0, newestAttackAt(game, listed)));
     },
   );
 }
