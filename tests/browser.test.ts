@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { readFileSync } from 'node:fs';
+import { chromium } from 'playwright-core';
+import { expect, onTestFinished, test } from 'vitest';
 import { GDMainTaskInfo, GDPlayerBaseInfo, GDPlayerEquips, GDPlayerItems } from '../src/generated/records';
 import { BrowserGame } from './browser/BrowserGame';
+import { FLAGS } from './browser/device';
 import { findBrowser } from './browser/findBrowser';
 
 /** Luck that draws the same piece from every box. */
@@ -91,3 +94,29 @@ test.runIf(browser)(
     expect([await visit(null), await visit('ann'), await visit('bob'), await visit('ann')]).toEqual([0, 1, 2, 1]);
   },
 );
+
+test.runIf(browser)('a page says that its own script is missing, and nothing of what others bring', async () => {
+  const chrome = await chromium.launch({ executablePath: browser, args: FLAGS });
+  onTestFinished(() => chrome.close());
+  const page = await chrome.newPage();
+  const files: Record<string, string> = { '/': readFileSync('index.html', 'utf8') };
+  await page.route('**/*', (route) => {
+    const body = files[new URL(route.request().url()).pathname];
+    const contentType = body === files['/'] ? 'text/html' : 'text/javascript';
+    return route.fulfill(body === undefined ? { status: 404 } : { body, contentType });
+  });
+  const failure = page.locator('#failure');
+  await page.goto('http://game.example.com/');
+  expect(await failure.isVisible()).toBe(true);
+
+  files['/src/game/main.ts'] = 'globalThis.isHere = true;';
+  await failure.getByRole('button').click();
+  await page.waitForFunction('globalThis.isHere');
+  await page.evaluate(async () => {
+    const script = Object.assign(document.createElement('script'), { type: 'module', src: '/sdk/part.js' });
+    const end = new Promise((resolve) => (script.onerror = resolve));
+    document.head.append(script);
+    await end;
+  });
+  expect(await failure.isVisible()).toBe(false);
+});
