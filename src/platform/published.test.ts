@@ -38,9 +38,9 @@ test('where the platform’s SDK belongs to the page, nobody plays before it has
   const weakLogin = vi.fn<() => Promise<unknown>>();
   const runScript = vi.fn().mockRejectedValue(new Error('blocked'));
   Object.assign(nodeHost, { runScript });
-  // Of the guest that he was before the page had an SDK.
-  nodeHost.storage.setItem('__VEL_DORN_TOKEN__', 'guest');
   const game = await launch();
+  // Of the guest that he was before the page had an SDK.
+  nodeHost.storage.setItem('__VEL_DORN_TOKEN__', game.server.accounts.signIn('guest', 0).token);
   await game.tap('duihaoButton');
   const isRefused = async (after = 0) => {
     await game.tap('btnLogin');
