@@ -86,11 +86,11 @@ export class GUIManager extends TypedEmitter {
   private isStarting = true;
   /** The main screen while it is open; it sets and clears this itself. */
   uimain: MainScreen | null = null;
-  private itemTips: ItemDescription | null = null;
+  private UIDescribe: ItemDescription | null = null;
   /** A scene-change curtain is up, or about to be; then the curtain itself. */
-  private hasCurtain = false;
+  private loadingCceneChange = false;
   private curtain: UISceneChanged | null = null;
-  private isTimeBanned = false;
+  private uiConfirmTimeBanFlag = 0;
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
   /** The panel beside which a finger has come down. */
@@ -395,15 +395,15 @@ export class GUIManager extends TypedEmitter {
 
   /** Describes an item in a popup near a place on the screen. */
   async showItemTips(item: unknown, worldPosition: Point) {
-    if (!this.itemTips) {
+    if (!this.UIDescribe) {
       const node = await this.addPrefab(this.itemTipsNode, 'prefabs/panels/UIDescribe');
       // Two taps while the layout loads make one popup.
-      if (this.itemTips) node?.destroy();
-      else this.itemTips = (node?.getComponent(View) as ItemDescription | undefined) ?? null;
+      if (this.UIDescribe) node?.destroy();
+      else this.UIDescribe = (node?.getComponent(View) as ItemDescription | undefined) ?? null;
     }
-    if (!this.itemTips) return;
-    this.itemTips.node.active = true;
-    this.itemTips.setData(this.game, item, worldPosition);
+    if (!this.UIDescribe) return;
+    this.UIDescribe.node.active = true;
+    this.UIDescribe.setData(this.game, item, worldPosition);
   }
 
   /** Hides all descriptions there are. */
@@ -425,7 +425,7 @@ export class GUIManager extends TypedEmitter {
 
   /** A curtain hides the panels, or is about to; `sceneChangedHide` tells when it has lifted. */
   get isCovered() {
-    return this.hasCurtain;
+    return this.loadingCceneChange;
   }
 
   /**
@@ -433,10 +433,10 @@ export class GUIManager extends TypedEmitter {
    * at once without one. A second call while a curtain is up is dropped, and gives false.
    */
   async showSceneChangeAction(promise: Promise<unknown> | null, text: string, loadComplete?: () => void) {
-    if (this.hasCurtain) return false;
-    this.hasCurtain = true;
+    if (this.loadingCceneChange) return false;
+    this.loadingCceneChange = true;
     const hideCallBack = () => {
-      this.hasCurtain = false;
+      this.loadingCceneChange = false;
       this.curtain = null;
       this.emit(GUIManagerEvents.sceneChangedHide);
     };
@@ -456,8 +456,8 @@ export class GUIManager extends TypedEmitter {
 
   /** The device's clock is wrong: back to the login panel, behind a dialog that stays. Once a run. */
   async openConfirmTimeBan() {
-    if (this.isTimeBanned) return;
-    this.isTimeBanned = true;
+    if (this.uiConfirmTimeBanFlag !== 0) return;
+    this.uiConfirmTimeBanFlag = 1;
     this.closeAllPanel();
     this.game.openLogin();
     await this.pushPanel(UIConfirm, {
