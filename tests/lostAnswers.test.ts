@@ -117,6 +117,18 @@ test('who is being asked whether he is sure hears nothing of other answers that 
   expect([game.panels, game.tips]).toEqual([['UIMain', 'UIEnchantingBuyJiHuo', 'UIConfirm'], []]);
 });
 
+test('who waits for what he has paid for hears nothing of other answers that get lost', async () => {
+  const game = await buyBoxes();
+  game.server.trouble('BuyBoxGroup', { late: 8000 });
+  game.server.trouble('OpenBox', 'damaged');
+  await game.tap('btnBuy');
+  // As automatic opening does.
+  send(() => game.app.rootModel.player!.requestOpenBox(1));
+  await game.pass(5000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect([game.panels, game.tips]).toEqual([['UIMain', 'UIBuyBox'], []]);
+});
+
 test('a shop stays open when the answer about a gift is lost, and shows that he has it', async () => {
   const game = await play({ mainTasks: 99 });
   await game.open(UIShop, EMUIShopType.GemShop);

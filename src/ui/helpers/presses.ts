@@ -69,18 +69,23 @@ function isServerSilent() {
   return tesselManager.isAsked || !!rootModel?.reconnecting;
 }
 
-/** An answer was lost. Who has pressed something, and was about to pay, looks first whether that was done. */
-export function tellLoss() {
+/**
+ * An answer was lost. Whoever had pressed a button for it, and was about to pay, looks first whether that was done. His press
+ * is over now; who still waits, for another answer or because he is being asked something, hears nothing of this one.
+ */
+export async function tellLoss() {
   const { guiManager, guiTipsManager } = ClientUtil.game;
-  // Who is being asked something waits for no answer.
-  const isAsked = (pressed: Press) => guiManager.getPanels().some(({ openedBy }) => openedBy === pressed);
-  const lost = [...pending].filter((pressed) => isPending(pressed) && !isAsked(pressed));
-  for (const pressed of lost.map(standing)) {
-    // A row shows what has come of it.
-    if (pressed?.button.node.getComponentInParents(RowView)) continue;
-    if (pressed?.panel?.isPaidIn()) guiManager.closePanel(pressed.panel);
-  }
+  const waiting = [...pending].filter(isPending).map((pressed) => ({ pressed, dialog: paymentOf(pressed) }));
+  await delay(0);
+  const lost = waiting.filter(({ pressed }) => isPending(pressed) && !pending.has(pressed));
+  for (const { dialog } of lost) if (dialog?.isValid) guiManager.closePanel(dialog);
   if (lost.length > 0) guiTipsManager.showTips('lostAnswer');
+}
+
+/** The dialog in which he pays by this press. None for a row, which shows what has come of it. */
+function paymentOf(pressed: Press) {
+  const { button, panel } = standing(pressed) ?? {};
+  return !button?.node.getComponentInParents(RowView) && panel?.isPaidIn() ? panel : null;
 }
 
 /**

@@ -15,7 +15,7 @@ let losses = 0;
  *     if (response) showAwards(response.awards);
  *
  * Nobody can fetch a lost answer. It is null when the line is back and all that the server has done is here, so that the
- * player sees it; a dialog in which he was about to pay has closed then.
+ * player sees it; a dialog in which he was about to pay closes then.
  */
 export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   const player = whoPlays();

@@ -156,6 +156,7 @@ test.each([
   else server.trouble('FireworksMarketBuy', 'lost');
   await game.tap('购买');
   await game.until(() => game.app.rootModel.isInGame && game.panels.at(-1) === 'UIActFireworksTrade');
+  await game.pass(100);
   expect([game.tips, held(game)]).toEqual([tips, isFaster ? [20, 500, 0] : [21, 500 - order.price, 0]]);
   expect(orders(game)[0].count).toBeGreaterThan(0);
   game.takeComplaints();
