@@ -13,6 +13,9 @@ const ALONE = ['src', 'server', 'tools', 'tests'].flatMap((folder) =>
     .filter((file) => file.endsWith('.test.ts') && /vi\.(mock|resetModules)\(/.test(readFileSync(file, 'utf8'))),
 );
 
+// Whoever publishes the game may have the settings of his build in his shell. Tests play the game without any.
+for (const name of Object.keys(process.env)) if (/^(VITE|MINI_GAME)_/.test(name)) delete process.env[name];
+
 export default defineConfig({
   plugins: [withoutNames],
   test: {
