@@ -128,6 +128,7 @@ test.each(WAYS_IN.map((key) => [typeof key === 'string' ? key : EMFunctionType[k
 
 test.each([
   ['UIGemPanel', Gem, 'playerItems'],
+  ['UIGemPanel', Gem, 'playerEquips'],
   ['UIFishAquariumEnter', 'UIFishAquariumEnter', 'fishBox'],
 ] as const)('%s opens as soon as what it shows has come', async (panel, key, part) => {
   const game = await play({ mainTasks: 99, gems: { owned: [] } });

@@ -7,7 +7,7 @@ import type { GemTipsData } from './UIGemTips';
 
 export default [
   entry<GemTipsData>(EMFunctionType.Gem, {
-    needs: 'playerItems',
+    needs: ['playerItems', 'playerEquips'],
     locked: 'toOpenGem',
     /** The slot among the equipment tells what is in it; everybody else goes to the workshop. */
     open({ guiManager, playerManager, staticConfig }, slot) {

@@ -198,8 +198,9 @@ export class FunctionManager {
     if (this.opening.has(key)) return false;
     this.opening.add(key);
     try {
-      const { needs } = entry;
-      if (needs && !this.game.rootModel.hasPart(needs) && !(await this.waitFor(needs))) return false;
+      for (const part of [entry.needs ?? []].flat()) {
+        if (!this.game.rootModel.hasPart(part) && !(await this.waitFor(part))) return false;
+      }
       const panel = await entry.open(this.game, data);
       return panel !== null && panel !== false;
     } catch (error) {

@@ -17,7 +17,7 @@ export interface FeatureEntry<D = any> {
    */
   open?(game: GameApplication, data?: D): unknown;
   /** What its panel reads of the player. That may come a moment after his login: then the panel waits for it. */
-  needs?: PlayerPart;
+  needs?: PlayerPart | readonly PlayerPart[];
   /** What players read before they have unlocked it. Without it a tap tells nothing. */
   locked?: TextKey | ((game: GameApplication) => string);
   /** The operator's switch, and what players read while it is off. */
