@@ -1,3 +1,4 @@
+import { comesTrue } from '../../app/comesTrue';
 import { getSettingStr } from '../../app/configTexts';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
@@ -6,6 +7,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { RespGetHunterFinalAward } from '../../generated/records';
 import { listAttributes } from '../../items/attributes/listAttributes';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import { countdown } from '../../ui/helpers/countdown';
 import { send, watchLosses } from '../../ui/helpers/send';
 import { Panel } from '../../ui/Panel';
@@ -15,6 +17,9 @@ import { UIHuntingHunterLevel } from './UIHuntingHunterLevel';
 import { UIHuntingResult } from './UIHuntingResult';
 import { UIHuntingShop } from './UIHuntingShop';
 import { UIHuntingTeamInfo } from './UIHuntingTeamInfo';
+
+/** Milliseconds for which he waits for his hunter at most. */
+const PATIENCE = 10_000;
 
 /** The hunters' camp: from here the player joins a hunt and goes to it, and here he gets what it has brought. */
 export class UIHunting extends Panel.with({
@@ -162,8 +167,12 @@ export class UIHunting extends Panel.with({
     return guiManager.showConfirm({ ...question, showTwoBtns: true });
   }
 
-  onBtnActiveEnterClick() {
-    this.game.guiManager.pushPanel(UIHuntingGame);
+  /** Who has just joined may have to wait for his hunter. */
+  async onBtnActiveEnterClick() {
+    const { guiManager, huntingManager } = this.game;
+    const target = comesTrue(() => huntingManager.getGDHunter() !== null, PATIENCE);
+    if (!huntingManager.getGDHunter()) guiManager.pushPanel(UIWait, { target });
+    if ((await target) && this.isValid) guiManager.pushPanel(UIHuntingGame);
   }
 
   onBtnTeamInfoClick() {

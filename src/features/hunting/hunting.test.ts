@@ -283,6 +283,21 @@ test('who leaves the camp before he has joined finds the way into the woods when
   expect(game.isVisible('btnActiveEnter')).toBe(true);
 });
 
+test('whose hunter comes late finds him in the woods', async () => {
+  const game = await play({ mainTasks: 99, hunting: {} });
+  const { entities } = game.app.tesselManager;
+  const address = game.app.huntingManager.getInfo()!.currentRount;
+  const hunter = entities.get(address)!;
+  entities.delete(address);
+  await game.open(UIHunting);
+  await game.tap('btnActiveEnter');
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIWait']);
+  entities.set(address, hunter);
+  await waitFor(game, () => hunterOf(game).progress === 1);
+  expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingGame']);
+});
+
 test('cards whose answer is late are paid once, also when their panel is opened anew', async () => {
   const game = await play({ mainTasks: 99, hunting: {}, items: { diamond: 1000 } });
   game.server.trouble('OpenCard', { late: 2000 });
