@@ -8,3 +8,6 @@ export function delay(ms: number): Promise<void> {
   else host.setTimeout(() => pause.resolve(), ms);
   return pause.promise;
 }
+
+/** Milliseconds until what has failed is tried again: a second, and each further time twice as long. */
+export const nextPause = (last: number, longest: number) => Math.min(2 * last || 1000, longest);

@@ -1,5 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { StringUtil } from '../../app/StringUtil';
+import { nextPause } from '../../app/time';
 import { host, Label, Node, Sprite, type Touch } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDPlayerPicVerify, RespPicVerifyV2 } from '../../generated/records';
@@ -12,6 +13,8 @@ import { Panel } from '../../ui/Panel';
 const REACH = 135;
 /** Milliseconds for which the player sees whether he was right. */
 const VERDICT_TIME = 500;
+/** Milliseconds until a puzzle that didn't come is asked for again, at most. */
+const LONGEST_PAUSE = 10_000;
 
 /** Proves that a human plays: he turns two pictures with one slider until they fit. */
 export class UIVerification extends Panel.with({
@@ -31,8 +34,9 @@ export class UIVerification extends Panel.with({
   private challenge: RespPicVerifyV2 | null = null;
   /** An answer is on its way. */
   private isAnswering = false;
-  /** The player knows that there is no puzzle to be had. */
-  private hasComplained = false;
+  /** Before the next try, in ms, while there is no puzzle to be had; and when it ends. */
+  private pause = 0;
+  private pauseEnd = 0;
 
   private get state(): GDPlayerPicVerify {
     return this.game.playerManager.picVerifyPlayerKey!;
@@ -49,16 +53,17 @@ export class UIVerification extends Panel.with({
     if (this.isValid) this.watchTime();
   }
 
-  /** Without a puzzle it is asked for again every second, but the player reads only once why there is none. */
+  /** A puzzle that doesn't come is asked for again, but the player reads only once why there is none. */
   private fetchPuzzle() {
     return send(async () => {
       try {
         await this.getNewVerify();
-        this.hasComplained = false;
+        this.pause = 0;
       } catch (error) {
-        if (this.hasComplained) return;
-        this.hasComplained = true;
-        throw error;
+        const isNews = this.pause === 0;
+        this.pause = nextPause(this.pause, LONGEST_PAUSE);
+        this.pauseEnd = host.uptime() + this.pause;
+        if (isNews) throw error;
       }
     });
   }
@@ -129,7 +134,7 @@ export class UIVerification extends Panel.with({
       () => rootModel.getCDLeftTime(this.challenge?.expireAt ?? 0),
       (left) => {
         this.labNeedTime.string = gameDataManager.getSecondTime(Math.max(0, left), false);
-        if (left < 0) this.fetchPuzzle();
+        if (left < 0 && host.uptime() >= this.pauseEnd) this.fetchPuzzle();
       },
     );
   }

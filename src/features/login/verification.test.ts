@@ -92,14 +92,16 @@ test('no puzzle covers the question whether to connect again', async () => {
   await game.until(() => game.isOpen(UIVerification));
 });
 
-test('why there is no puzzle is told once', async () => {
+test('why there is no puzzle is told once, and it is asked for again after longer and longer pauses', async () => {
   const game = await play();
   const tips = vi.spyOn(game.app.guiManager, 'showTips');
   const request = vi.spyOn(GDGlobal.prototype, 'requestPicVerifyV2').mockRejectedValue(new Error('NOT_READY'));
   game.server.change(() => askForVerification(game.server.players[0]));
-  await game.pass(5000);
+  await game.pass(45_000, 50);
   game.expectError('NOT_READY');
   expect(tips).toHaveBeenCalledTimes(1);
+  // Each pause ends with a full second.
+  expect(request.mock.calls.length).toBeLessThan(9);
   request.mockRestore();
   await game.until(() => !!game.panel(UIVerification).iconSprite1.frame);
 });

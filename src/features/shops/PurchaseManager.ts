@@ -1,4 +1,4 @@
-import { delay } from '../../app/time';
+import { delay, nextPause } from '../../app/time';
 import { Defer, host, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
@@ -15,8 +15,7 @@ import { send } from '../../ui/helpers/send';
 
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
-/** Milliseconds after which a refused claim is tried again. Each further pause is twice as long, up to the longest. */
-const FIRST_PAUSE = 1000;
+/** Milliseconds until a refused claim is tried again, at most. */
 const LONGEST_PAUSE = 60_000;
 
 /** Sells for real money. What was bought is claimed by the main screen. */
@@ -124,7 +123,7 @@ export class PurchaseManager {
     } catch (error) {
       const now = host.uptime();
       const last = this.failures.get(order)?.pause ?? 0;
-      const pause = Math.min(2 * last || FIRST_PAUSE, LONGEST_PAUSE);
+      const pause = nextPause(last, LONGEST_PAUSE);
       this.failures.set(order, isLost(error) ? { pause: last, dueAt: now } : { pause, dueAt: now + pause });
       throw error;
     }
