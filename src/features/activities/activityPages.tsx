@@ -34,7 +34,8 @@ import {
 // What activities have in common, each with its own picture on top, or over the scene of its `ActivityTabs`. Their panels
 // derive from the class of the same page:
 //
-//   <TabPage view="UIHarvestSignIn"><SignIn banner="harvest_field" /></TabPage>   class UIHarvestSignIn extends SignInPage
+//   <TabPage view="UIActivityNewPlayerSignIn"><SignIn sky="welcome" /></TabPage>
+//   class UIActivityNewPlayerSignIn extends SignInPage
 
 const WIDTH = 686;
 /** How wide a page's wooden edge is, and how far from the side its content begins. */
