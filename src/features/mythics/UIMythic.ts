@@ -249,9 +249,10 @@ export class UIMythic extends Panel.with({
     if (response && isPaid) this.ticketsLeft.value--;
     if (response && this.isValid) await this.playAnim(response);
     this.isDrawing.value = false;
+    if (!response) return false;
     // The board shows its numbers before the next draw stops them.
     await delay(0);
-    return response !== null;
+    return true;
   }
 
   private async playAnim({ result }: RespExtractMythics) {

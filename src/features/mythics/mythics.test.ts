@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { make } from '../../../server';
 import { type Game, play } from '../../../tests/play';
+import { UIText } from '../../app/UIText';
 import { GDFinalProperties, GDMythicInfo, GDMythicMapTile, GDPlayerBaseInfo } from '../../generated/records';
 import { EMPropertyType, EMValueItemId as Id } from '../../items/enums';
 import { others } from '../../net/player.server';
@@ -158,6 +159,7 @@ test('what a draw has brought shows also when its answer is lost', async () => {
   await game.until(() => game.app.rootModel.isInGame && tile(game, 1).text('itemLabPropress') === '1/1');
   await game.pass(100);
   expect([game.text('money_Item'), game.isVisible('objMakNoCanClick')]).toEqual(['4', false]);
+  expect(game.tips).toEqual([UIText.lostAnswer]);
   game.expectError('NETWORK_ERROR');
 });
 
