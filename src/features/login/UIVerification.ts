@@ -55,10 +55,12 @@ export class UIVerification extends Panel.with({
 
   /** A puzzle that doesn't come is asked for again, but the player reads only once why there is none. */
   private fetchPuzzle() {
+    // Not again while it is on its way: only the last one that was asked for can be solved.
+    this.pauseEnd = Number.POSITIVE_INFINITY;
     return send(async () => {
       try {
         await this.getNewVerify();
-        this.pause = 0;
+        this.pause = this.pauseEnd = 0;
       } catch (error) {
         const isNews = this.pause === 0;
         this.pause = nextPause(this.pause, LONGEST_PAUSE);

@@ -106,6 +106,14 @@ test('why there is no puzzle is told once, and it is asked for again after longe
   await game.until(() => !!game.panel(UIVerification).iconSprite1.frame);
 });
 
+test('a puzzle that comes late is the one that the server waits for', async () => {
+  const game = await mustVerify();
+  game.server.trouble('PicVerifyV2', { late: 3000 });
+  await game.pass(66_000, 100);
+  await game.drag('kuaiNode', wayFor(game.server.players[0].get(Puzzle).angle), 0);
+  expect(stateOf(game).pKey).toBe('');
+});
+
 test('a puzzle that runs out gives way to the next', async () => {
   const game = await mustVerify();
   const { gKey } = game.server.players[0].get(Puzzle);
