@@ -83,6 +83,7 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   }
 
   onBtnGetRewardADClick() {
+    if (this.isPaidByVideo) return;
     return this.game.adBonusManager.untilLetGo(this.watch());
   }
 

@@ -164,3 +164,24 @@ test('with its plan on, a month card makes the present free; everybody else watc
   await game.tap('btnGetReward');
   expect(infoOf(game).dailyRemainTimes).toBe(3);
 });
+
+test('while his present is on its way nobody watches another video for it', async () => {
+  const game = await play(start);
+  const { platform, switchManager } = game.app;
+  Object.assign(platform, { hasVideos: true });
+  vi.spyOn(switchManager, 'get').mockImplementation((key) => key !== SwitchKeys.Payment);
+  await game.until(() => isOut(game));
+  await game.open(UIActivityHolloweenGetReward);
+  let end = (_isWatched: boolean) => {};
+  const video = vi
+    .spyOn(platform as PlatformQuessel, 'playAdVideo')
+    .mockImplementation(() => new Promise((resolve) => (end = resolve)));
+  await game.tap('btnGetRewardAD');
+  await game.pass(20_000, 50);
+  game.server.trouble('GetAward', { slow: 3000 });
+  end(true);
+  await game.pass(1000);
+  await game.tap('btnGetRewardAD');
+  expect(video).toHaveBeenCalledTimes(1);
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+});
