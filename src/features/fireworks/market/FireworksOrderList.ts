@@ -65,7 +65,10 @@ export abstract class FireworksOrderList extends UIActFireworksTradeTabBase.with
     if (!chosen.orderId) return this.openTrade(chosen);
     const answer = await send(() => manager.checkOrder(chosen.orderId));
     if (answer?.failTips) guiManager.showTips(answer.failTips);
-    if (!answer?.orderInfo) return this.load();
+    if (!answer?.orderInfo) {
+      this.load();
+      return;
+    }
     // He may have gone on to another tab.
     if (this.node.active && manager.selectOrder.value === chosen.orderId) this.openTrade(chosen);
   }

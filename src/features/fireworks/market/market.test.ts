@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
+import { UIText } from '../../../app/UIText';
 import { EMFireworksOrderType, GDFireworksAct, GDFireworksOrder } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { FireworksEvents } from '../FireworksEvents';
@@ -63,6 +64,17 @@ test('the market fills although the first answer was lost, and asks twice at onc
   for (let asked = 0; asked < 2; asked++) game.app.actFireworksManager.emit(FireworksEvents.refreshDelegateList);
   await game.pass(500);
   expect(orders(game)).toEqual(all);
+});
+
+test('who hears nothing about the order that he has chosen reads so, while the list comes anew', async () => {
+  const game = await visit(Tab.buy);
+  await game.rows('list')[0].tap();
+  game.server.trouble('FireworksMarketEntrustInfo', 'damaged');
+  game.server.trouble('FireworksMarketSellList', { late: 500 });
+  await game.tap('购买');
+  await game.pass(1000);
+  expect([game.tips, game.panels.at(-1)]).toEqual([[UIText.lostAnswer], 'UIActFireworksTrade']);
+  game.takeComplaints();
 });
 
 test('who has bought all of an order can go on with the keeper', async () => {
