@@ -155,6 +155,8 @@ export class RestlessPlayer {
   private boredom = 0;
   /** Names of requests that have cost something. */
   private readonly paid = new Set<string>();
+  /** Names of requests that have last been sent without a touch, as one of a run. */
+  private readonly running = new Set<string>();
   /** Requests that were paid for though no answer came, with the touches until then. */
   private readonly unanswered = new Map<string, number>();
   private touches = 0;
@@ -284,7 +286,7 @@ export class RestlessPlayer {
    */
   private listenTo(request: Transport['request']): Transport['request'] {
     const player = this;
-    const { unanswered, faults, paid } = this;
+    const { unanswered, faults, paid, running } = this;
     return async function (this: Transport, route, data) {
       const key = `${route} ${Buffer.from(data).toString('hex')}`;
       const name = route.replace(/^(\w+)#.*\./, '$1.');
@@ -292,7 +294,9 @@ export class RestlessPlayer {
       player.note(`  asks ${name}`);
       // Much goes on by itself meanwhile, and chests as fast as fingers.
       const isByItself = name === 'GDPlayer.OpenBox' && player.game.app.entrustManager.entrustIng.value;
-      const isStray = player.isStray && lastPress() !== null && !isByItself;
+      const isStray = player.isStray && lastPress() !== null && !isByItself && !running.has(name);
+      if (lastPress()) running.delete(name);
+      else running.add(name);
       paid.delete(name);
       const answer = await request.call(this, route, data);
       if (!paid.has(name)) return answer;
@@ -611,7 +615,8 @@ export class RestlessPlayer {
       top.onBtnClosedClick();
       if (top.isValid) guiManager.closePanel(top);
     }
-    await this.game.pass(3000, 50);
+    // If he has only just come back, a late server is still telling him what he has.
+    await this.game.pass(LATEST + 1000, 50);
     // Something may follow that he has to see first.
     if (guiManager.getPanels().at(-1) !== old) return;
     const before = whatItShows(old.node);
