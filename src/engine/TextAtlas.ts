@@ -210,9 +210,11 @@ let easel: CanvasRenderingContext2D | undefined;
 /** Draws texts and gives the pixels. */
 function paint({ x, width, height, pictures }: Strip) {
   easel ??= DOMAdapter.get()
-    .createCanvas(PAGE, 256)
+    .createCanvas(512, 64)
     .getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
-  if (easel.canvas.height < height) easel.canvas.height = height;
+  // The first texts are few, and a phone takes long to make a large one.
+  if (easel.canvas.width < width) easel.canvas.width = PAGE;
+  if (easel.canvas.height < height) easel.canvas.height = Math.max(height, 256);
   easel.clearRect(0, 0, width, height);
   easel.lineJoin = 'round';
   for (const picture of pictures) paintText(easel, picture, picture.x - x);
