@@ -41,5 +41,7 @@ export const client = {
     outDir: 'dist/web', // mini games lie beside it
     target: ['es2022', 'safari15.4', 'chrome97', 'firefox104'],
     chunkSizeWarningLimit: 4000,
+    // For the oldest of these, fields would be defined one by one, which makes objects four times as slow.
+    rolldownOptions: { transform: { assumptions: { setPublicClassFields: true } } },
   },
 } satisfies InlineConfig;

@@ -14,6 +14,11 @@ export class Panel extends View {
     return `prefabs/panels/${componentName(this)}`;
   }
 
+  /** In a build, fields are assigned. */
+  static set prefabUrl(path: string) {
+    Object.defineProperty(this, 'prefabUrl', { value: path, writable: true });
+  }
+
   /** Asset bundle of that layout. */
   static bundleName: string = EMBundleName.Dynamic;
 
