@@ -53,8 +53,8 @@ for (const file of rules) {
   if (loadedWith([path], new Set()).has(RENDERER)) wrong.push(`${path}.ts, or what it imports, imports ${RENDERER}`);
 }
 
-/** What the client loads before it shows anything. */
-const atStart = loadedWith(['src/game/main'], panels);
+/** What the client loads before it shows the login panel. */
+const atStart = loadedWith(['src/game/main', 'src/game/scripts'], panels);
 
 for (const [path, targets] of imports) {
   const isThere = atStart.has(path.replace(/\.tsx?$/, ''));

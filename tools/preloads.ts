@@ -18,7 +18,7 @@ const FIRST: Record<string, string[]> = {
 
 /** What it shows, by one picture of each page. They come then too; see `fetchLarge`. */
 const PICTURES: Record<string, string[]> = {
-  'resources-startSpine': ['bg_login', 'logo'],
+  'resources-startSpine': ['bg_login', 'logo_mirvo'],
   'resources-firstScene': ['ui_btn_gold'],
   'resources-atlas': ['ui_btn_gold'],
 };
@@ -34,13 +34,17 @@ export const preloads: Plugin = {
       const documents = Object.entries(FIRST).flatMap(([name, paths]) => documentsOf(name, paths));
       const pictures = Object.entries(PICTURES).flatMap(([name, frames]) => pagesOf(name, frames));
       const fonts = Object.keys(bundle).filter((file) => file.endsWith('.woff2'));
-      const code = Object.values(bundle).flatMap((chunk) =>
-        chunk.type === 'chunk' && chunk.name === PANEL ? [chunk.fileName, ...chunk.imports] : [],
-      );
+      const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+      // The rest of the code comes as soon as the first script is here.
+      const isLarge = (file: string) =>
+        chunks.some(({ fileName, isEntry, isDynamicEntry }) => fileName === file && (isEntry || isDynamicEntry));
+      const panel = chunks.find(({ name }) => name === PANEL)!;
+      const code = [panel.fileName, ...panel.imports.filter((file) => !isLarge(file))];
       return [
         ...layouts.map((file) => link(file, { rel: 'preload', as: 'fetch' })),
         ...fonts.map((file) => link(file, { rel: 'preload', as: 'font' })),
         ...code.map((file) => link(file, { rel: 'modulepreload' })),
+        link(chunks.find(({ name }) => name === 'scripts')!.fileName, { rel: 'later', as: 'script' }),
         ...[...documents, ...pictures].map((file) => link(file, { rel: 'later', as: 'fetch' })),
       ];
     },

@@ -1,4 +1,5 @@
 import { LanguageType, languageOf } from '../app/LanguageType';
+import { LocalizedLabelEx } from '../app/LocalizedLabelEx';
 import { LANGUAGES, VERSION } from '../app/settings';
 import {
   bundles,
@@ -7,6 +8,7 @@ import {
   instantiate,
   Label,
   Node,
+  registerComponents,
   reportError,
   setPictureSource,
   stage,
@@ -16,6 +18,7 @@ import { logoHeight } from '../features/login/logoHeight';
 import { followSafeArea } from '../platform/followSafeArea';
 import { getPlatform } from '../platform/getPlatform';
 import { PlatformType } from '../platform/IPlatform';
+import { EventCalls } from '../ui/kit/EventCalls';
 import { View } from '../ui/View';
 import { FIRST_BUNDLES } from './firstBundles';
 
@@ -32,6 +35,8 @@ const [SCENE, LAUNCHER] = FIRST_BUNDLES;
 
 /** Shows the first scene, which starts the game. Rejects when it can't be loaded. */
 export async function openFirstScene() {
+  // What it is made of: the other classes come with the rest of the code.
+  registerComponents({ EventCalls, LaunchFirst, LocalizedLabelEx });
   // Until the application object takes over.
   setPictureSource((name, bundle) => bundles.get(bundle)?.picture(name) ?? null);
   const bundle = await bundles.load(SCENE);

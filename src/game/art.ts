@@ -29,7 +29,6 @@ export default [
     'resources-startSpine',
     {
       bg_login: castleAtSunrise(),
-      logo: logo('blue'),
       logo_mirvo: logo('gold'),
       ui_btn_gold: button(120, 92, 32, 'gold'),
       ui_shadow: groundShadow(160, 48),
@@ -38,6 +37,8 @@ export default [
     },
     { skeletons: { 'spine/loading': waiting('ui_wait_coin', 'ui_wait_dot') } },
   ),
+  // The other edition's lies apart.
+  art('resources-startSpine', { logo: logo('blue') }),
   art('resources-firstScene', {
     ui_bar: trough(48, 32),
     ui_bar_gold: fill(40, 24, 'gold'),

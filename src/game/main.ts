@@ -1,4 +1,3 @@
-import '../generated/views';
 import { EMBundleName } from '../app/EMBundleName';
 import { LANGUAGES } from '../app/settings';
 import {
@@ -13,15 +12,18 @@ import {
   webHost,
 } from '../engine';
 import { FIRST_BUNDLES } from './firstBundles';
-import { GameApplication } from './GameApplication';
 import { BACKGROUND, openFirstScene } from './LaunchFirst';
 
 const canvas = document.querySelector('canvas')!;
 const failure = document.querySelector<HTMLElement>('#failure')!;
 
-/** The page names what is large, and leaves the line to the script until that is here. */
+/** The rest of the code, which is on its way while the first scene opens. */
+const loadScripts = async () => void (await import('./scripts'));
+
+/** The page names what is large, and leaves the line to this script until it is here. */
 function fetchLarge() {
-  for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=later]')) link.rel = 'preload';
+  for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=later]'))
+    link.rel = link.as === 'script' ? 'modulepreload' : 'preload';
 }
 
 /** Fetches what the login panel needs while the renderer starts. What fails is fetched again when it is needed. */
@@ -34,14 +36,14 @@ function fetchAhead() {
     ...FIRST_BUNDLES.map((name) => load(name)),
     load(EMBundleName.Dynamic, 'config/data', ...(LANGUAGES ? [] : ['configLang/ui'])),
     load(EMBundleName.Atlas),
-    load('login'),
-    bundles.code.login(),
+    // Only the rest of the code knows where a layout's classes are.
+    loadScripts().then(() => load('login')),
   ]);
 }
 
 async function main() {
+  setHost({ ...webHost(canvas), loadScripts });
   fetchLarge();
-  setHost(webHost(canvas));
   fetchAhead();
   await Promise.all([startRenderer(pageScreen(canvas), BACKGROUND), loadWebFonts()]);
   listenToPointers(canvas);
@@ -52,9 +54,6 @@ async function main() {
     await openGallery();
   }
 }
-
-// For the console and the browser test.
-if (import.meta.env.DEV) Object.defineProperty(globalThis, 'game', { get: () => GameApplication.instance });
 
 // A step of its own. Whenever code asks for something, Chromium looks up where in its file that stands; for a file that still
 // runs and is as large as this one, that takes a phone half a second.

@@ -1,14 +1,9 @@
 import '../engine/miniGame/globals';
-import { LocalizedLabelEx } from '../app/LocalizedLabelEx';
 import { REMOTE_SERVER_ROOT } from '../app/settings';
-import { registerComponents, reportError, setHost, stage, startRenderer } from '../engine';
+import { reportError, setHost, stage, startRenderer } from '../engine';
 import type { Places } from '../engine/miniGame/Files';
 import { openMiniGame } from '../engine/miniGame/openMiniGame';
-import { EventCalls } from '../ui/kit/EventCalls';
-import { BACKGROUND, LaunchFirst, openFirstScene } from './LaunchFirst';
-
-// What the first scene is made of.
-registerComponents({ EventCalls, LaunchFirst, LocalizedLabelEx });
+import { BACKGROUND, openFirstScene } from './LaunchFirst';
 
 /** Where the build has put the asset bundles. */
 const places: Places = JSON.parse(import.meta.env.VITE_PLACES);

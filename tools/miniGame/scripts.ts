@@ -5,7 +5,7 @@ import { ROOT } from '../cache';
 import { NOTICES, withNotices } from '../notices';
 
 const FIRST = join(ROOT, 'src/game/miniGame.ts');
-const SCRIPTS = join(ROOT, 'src/game/miniGameScripts.ts');
+const SCRIPTS = join(ROOT, 'src/game/scripts.ts');
 
 /** The host's global object, whose members aren't always names of their own. */
 const GLOBAL = '$game';
