@@ -16,9 +16,12 @@ const FIRST: Record<string, string[]> = {
   [PANEL]: [],
 };
 
-/** What it shows, by one picture of each page. They come then too; see `fetchLarge`. */
+const [SCENE] = FIRST_BUNDLES;
+/** What the first scene shows, by one picture of each page: on a slow line players look at it for long. */
+const SCENERY = ['bg_login', 'logo_mirvo'];
+const WAITING = 'spine/loading';
+/** The same of what shows next. They come with the large documents; see `fetchLarge`. */
 const PICTURES: Record<string, string[]> = {
-  'resources-startSpine': ['bg_login', 'logo_mirvo'],
   'resources-firstScene': ['ui_btn_gold'],
   'resources-atlas': ['ui_btn_gold'],
 };
@@ -31,6 +34,7 @@ export const preloads: Plugin = {
     order: 'post',
     handler(_, { bundle = {} }) {
       const layouts = Object.keys(FIRST).flatMap(layoutsOf);
+      const scenery = [...pagesOf(SCENE, SCENERY), `${folderOf(SCENE)}/${indexOf(SCENE).skeletons[WAITING]}`];
       const documents = Object.entries(FIRST).flatMap(([name, paths]) => documentsOf(name, paths));
       const pictures = Object.entries(PICTURES).flatMap(([name, frames]) => pagesOf(name, frames));
       const fonts = Object.keys(bundle).filter((file) => file.endsWith('.woff2'));
@@ -41,7 +45,7 @@ export const preloads: Plugin = {
       const panel = chunks.find(({ name }) => name === PANEL)!;
       const code = [panel.fileName, ...panel.imports.filter((file) => !isLarge(file))];
       return [
-        ...layouts.map((file) => link(file, { rel: 'preload', as: 'fetch' })),
+        ...[...layouts, ...scenery].map((file) => link(file, { rel: 'preload', as: 'fetch' })),
         ...fonts.map((file) => link(file, { rel: 'preload', as: 'font' })),
         ...code.map((file) => link(file, { rel: 'modulepreload' })),
         link(chunks.find(({ name }) => name === 'scripts')!.fileName, { rel: 'later', as: 'script' }),

@@ -2,6 +2,7 @@ import { EMBundleName } from '../app/EMBundleName';
 import { LANGUAGES } from '../app/settings';
 import {
   bundles,
+  host,
   listenToPointers,
   loadWebFonts,
   pageScreen,
@@ -17,8 +18,23 @@ import { BACKGROUND, openFirstScene } from './LaunchFirst';
 const canvas = document.querySelector('canvas')!;
 const failure = document.querySelector<HTMLElement>('#failure')!;
 
+/** Milliseconds after which whoever waits for the code can load the page anew: a line that falls silent tells nobody. */
+const PATIENCE = 60_000;
+
 /** The rest of the code, which is on its way while the first scene opens. */
-const loadScripts = async () => void (await import('./scripts'));
+async function loadScripts() {
+  let isLate = false;
+  const timer = host.setTimeout(() => {
+    isLate = failure.hidden;
+    failure.hidden = false;
+  }, PATIENCE);
+  try {
+    await import('./scripts');
+  } finally {
+    host.clearTimeout(timer);
+    if (isLate) failure.hidden = true;
+  }
+}
 
 /** The page names what is large, and leaves the line to this script until it is here. */
 function fetchLarge() {
