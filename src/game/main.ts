@@ -25,7 +25,7 @@ const PATIENCE = 60_000;
 async function loadScripts() {
   let isLate = false;
   const timer = host.setTimeout(() => {
-    isLate = failure.hidden;
+    isLate = failure.hidden === true;
     failure.hidden = false;
   }, PATIENCE);
   try {
