@@ -57,7 +57,8 @@ export abstract class FireworksTrading extends TypedEmitter<FireworksEventMap> {
   }
 
   private async fetch(request: (act: GDFireworksAct) => Promise<ReadonlyMap<number, Address<GDFireworksOrder>>>) {
-    const answer = await read(() => request(this.fireworksBaseData!));
+    // A list may ask once more after its player has left.
+    const answer = await read(async () => this.fireworksBaseData && request(this.fireworksBaseData));
     return this.game.tesselManager.getEntities(answer?.values()).map((order) => new FireworksMarket(order));
   }
 

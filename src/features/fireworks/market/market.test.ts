@@ -77,6 +77,16 @@ test('who hears nothing about the order that he has chosen reads so, while the l
   game.takeComplaints();
 });
 
+test('whoever leaves the game while he asks about an order leaves no fault behind', async () => {
+  const game = await visit(Tab.buy);
+  await game.rows('list')[0].tap();
+  game.server.trouble('FireworksMarketEntrustInfo', { late: 500 });
+  await game.tap('购买');
+  await game.app.rootModel.backToLogin();
+  await game.pass(1000);
+  expect(game.takeComplaints()).toEqual([]);
+});
+
 test('who has bought all of an order can go on with the keeper', async () => {
   const game = await visit(Tab.buy);
   await game.rows('list')[0].tap();
