@@ -39,11 +39,10 @@ export const preloads: Plugin = {
       const pictures = Object.entries(PICTURES).flatMap(([name, frames]) => pagesOf(name, frames));
       const fonts = Object.keys(bundle).filter((file) => file.endsWith('.woff2'));
       const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-      // The rest of the code comes as soon as the first script is here.
-      const isLarge = (file: string) =>
-        chunks.some(({ fileName, isEntry, isDynamicEntry }) => fileName === file && (isEntry || isDynamicEntry));
       const panel = chunks.find(({ name }) => name === PANEL)!;
-      const code = [panel.fileName, ...panel.imports.filter((file) => !isLarge(file))];
+      // The first script has a tag of its own, and the rest of the code comes after it.
+      const large = chunks.filter((chunk) => chunk.isEntry || chunk.isDynamicEntry).map(({ fileName }) => fileName);
+      const code = [panel.fileName, ...panel.imports.filter((file) => !large.includes(file))];
       return [
         ...[...layouts, ...scenery].map((file) => link(file, { rel: 'preload', as: 'fetch' })),
         ...fonts.map((file) => link(file, { rel: 'preload', as: 'font' })),

@@ -21,18 +21,16 @@ const failure = document.querySelector<HTMLElement>('#failure')!;
 /** Milliseconds after which whoever waits for the code can load the page anew: a line that falls silent tells nobody. */
 const PATIENCE = 60_000;
 
-/** The rest of the code, which is on its way while the first scene opens. */
+/** The rest of the code, for which the first scene waits. */
 async function loadScripts() {
-  let isLate = false;
   const timer = host.setTimeout(() => {
-    isLate = failure.hidden === true;
     failure.hidden = false;
   }, PATIENCE);
   try {
     await import('./scripts');
   } finally {
     host.clearTimeout(timer);
-    if (isLate) failure.hidden = true;
+    failure.hidden = true;
   }
 }
 
@@ -53,7 +51,7 @@ function fetchAhead() {
     load(EMBundleName.Dynamic, 'config/data', ...(LANGUAGES ? [] : ['configLang/ui'])),
     load(EMBundleName.Atlas),
     // Only the rest of the code knows where a layout's classes are.
-    loadScripts().then(() => load('login')),
+    import('./scripts').then(() => load('login')),
   ]);
 }
 
